@@ -17,7 +17,7 @@ std::string TypeOf(const std::filesystem::path& file) {
 }
 
 bool IsServed(const std::filesystem::path& path) {
-  if (path.empty() || *path.begin() == "server") return false;  // the accounts, and what else only the server reads
+  if (path.empty() || *path.begin() == "server") return false;  // accounts and other files that only the server reads
   for (const auto& step : path) {
     if (step == ".." || step == "." || step == "/") return false;
   }
@@ -44,7 +44,7 @@ Reply Media::Answer(const std::string& path) const {
   const auto file = folder / relative;
   if (!IsServed(relative)) return StatusReply(404, "no file " + path);
   if (!std::filesystem::is_regular_file(file)) {
-    if (path.ends_with(".xml.bin")) {  // the same definitions in the packed form
+    if (path.ends_with(".xml.bin")) {  // the packed form of the XML file
       Reply reply = Answer(path.substr(0, path.size() - 4));
       if (reply.status == 200) reply = {.body = PackXml(reply.body), .type = TypeOf(file)};
       return reply;
@@ -55,6 +55,6 @@ Reply Media::Answer(const std::string& path) const {
   std::string bytes(std::filesystem::file_size(file), '\0');
   std::ifstream stream(file, std::ios::binary);
   stream.read(bytes.data(), std::ssize(bytes));
-  bytes.resize(static_cast<std::size_t>(stream.gcount()));  // somebody may be writing it
+  bytes.resize(static_cast<std::size_t>(stream.gcount()));  // the file may have shrunk meanwhile
   return {.body = std::move(bytes), .type = TypeOf(file)};
 }

@@ -4,14 +4,14 @@
 #include "course/Courses.h"
 #include "http/Http.h"
 
-// The files below a folder, by their path there, and those that courses are made of. A path that leaves the folder
-// finds nothing. Safe to call from several threads.
+// Serves the files below a folder and the generated files of the courses. Paths that leave the folder give a 404 reply.
+// Safe to call from several threads.
 class Media {
  public:
   Media(std::filesystem::path folder, Courses& courses);
   Reply Answer(const std::string& path) const;
-  // Says how long the client may keep a file, and spares it the one that it has. What an address with a version names
-  // never changes; any other copy may be out of date.
+  // Adds cache headers, and answers 304 if the client's copy is up to date. A file requested with a version never
+  // changes.
   static void AllowKeeping(const Request& request, Reply& reply);
 
  private:

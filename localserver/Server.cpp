@@ -14,7 +14,7 @@
 
 namespace {
 
-// Who never asks for them would have ever more.
+// Limits the event queues of clients that never ask for events.
 void ForgetOldEvents(const World& world) {
   constexpr std::size_t kMost = 500;
   for (Player* player : world.Everybody()) {
@@ -51,14 +51,14 @@ std::string DescribePurse(const Player& player) {
 
 constexpr int kBadRequest = 400, kServerError = 500, kNoRoom = 507;
 
-// Many are read only when a player needs them, or by clients alone. Who has written one wants to hear of it now.
+// Reads every XML file, so that mistakes show at the start and not when a player needs the file.
 void CheckFiles(const std::filesystem::path& data) {
   for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
     if (IsXmlFile(entry)) ReadXmlFile(entry.path());
   }
 }
 
-// Whatever goes wrong ends this call alone. The record says what it was.
+// Turns an exception into an error reply, and notes it in the record.
 template <typename Work>
 Reply Attempt(CallRecord& record, Work work) {
   try {
@@ -72,7 +72,7 @@ Reply Attempt(CallRecord& record, Work work) {
   }
 }
 
-// Signing in and looking around: no harm is done if nothing of it is kept.
+// Signing in and reading are answered even if their effects can't be saved.
 bool MayBeForgotten(const Request& request) {
   return Find(ParseForm(request.query), "opn").starts_with("Get") || request.path.find("/Jex/") != std::string::npos ||
          request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path) ||
@@ -99,10 +99,10 @@ Reply Server::Answer(const Request& request) {
                       !automation.Serves(request.path) && !Site::Serves(request.path);
   CallRecord record{.kind = "media", .operation = request.path};
   Reply file;
-  if (isFile) file = Attempt(record, [&] { return media.Answer(request.path); });  // some take their time
+  if (isFile) file = Attempt(record, [&] { return media.Answer(request.path); });  // not locked: may take long
 
   const std::lock_guard lock(mutex);
-  courses.ForgetOld();  // no call looks at one now
+  courses.ForgetOld();  // no game request uses a hole now
   if (request.path.starts_with("/control/")) {
     Reply reply = Attempt(record, [&] { return Control(request); });
     record.kind = "control";
@@ -117,7 +117,7 @@ Reply Server::Answer(const Request& request) {
     Media::AllowKeeping(request, file);
     return Finish(std::move(file), std::move(record));
   }
-  if (worldFile && !MayBeForgotten(request) && !worldFile->HasRoom())  // nobody pays for what a crash would take
+  if (worldFile && !MayBeForgotten(request) && !worldFile->HasRoom())  // don't accept what can't be saved
     return Finish(StatusReply(kNoRoom, "the disk is full"), std::move(record));
   Reply reply = Attempt(record, [&] {
     AdvanceContests(world);
@@ -125,7 +125,7 @@ Reply Server::Answer(const Request& request) {
     return Call(request, record);
   });
   ForgetOldEvents(world);
-  const bool isKept = !worldFile || worldFile->Save();  // before the player is told
+  const bool isKept = !worldFile || worldFile->Save();  // before the reply goes out
   if (!isKept && !MayBeForgotten(request)) reply = StatusReply(kServerError, "the world can't be written");
   return Finish(std::move(reply), std::move(record));
 }
@@ -155,7 +155,7 @@ Reply Server::Call(const Request& request, CallRecord& record) {
     record.kind = "automation";
     return automation.Answer(request, record);
   }
-  if (Site::Serves(request.path)) {  // without what was asked or typed: keys and passwords are among it
+  if (Site::Serves(request.path)) {  // no parameters in the record: they include keys and passwords
     record.kind = "site";
     return site.Answer(request);
   }
@@ -224,7 +224,7 @@ Reply Server::Control(const Request& request) {
   }
   if (request.path == "/control/result") {
     AdvanceContests(world);
-    const std::string name = Find(query, "name");  // or the id, where several of one name are on
+    const std::string name = Find(query, "name");  // or the id, if several contests share the name
     const auto contest = std::ranges::find_if(
         world.contests, [&](const auto& one) { return one->IsOn() && (one->name == name || one->id == name); });
     const Player* player = world.FindByName(Find(query, "player"));
@@ -272,8 +272,8 @@ Reply Server::AddFault(const Fields& query, const std::string& body) {
               .value = *kind == FaultKind::Reply ? body : Find(query, "value"),
               .times = std::atoi(Find(query, "times", "1").c_str())});
   Reply reply = TextReply("added");
-  // A download that loses a connection it had before silently tries again: it has to begin with a new one. Other faults
-  // must not disturb what is on its way.
+  // A download silently tries again if a reused connection drops, so it has to use a new one. Other faults must not
+  // disturb replies that are on their way.
   reply.endsOtherConnections = kind == FaultKind::Drop;
   return reply;
 }

@@ -21,10 +21,10 @@ class Server {
   Reply Answer(const Request& request);  // called on several threads at once
 
   void ListenAt(int httpPort) { world.address = "http://127.0.0.1:" + std::to_string(httpPort); }
-  // Whatever the calendar says, for a new world it is so many days since Monday.
+  // Sets a new world's calendar as if Monday had been this many days ago.
   void SetWeekday(int days);
-  void KeepIn(const std::filesystem::path& file);  // what players achieve; before the first call
-  void CatchUp();  // with all that has happened while no server ran, for which the first call would wait long
+  void KeepIn(const std::filesystem::path& file);  // where progress is saved; call before the first request
+  void CatchUp();  // processes contests that fell due while the server was down, to not delay the first request
 
  private:
   Reply Call(const Request& request, CallRecord& record);
@@ -35,7 +35,7 @@ class Server {
   Courses courses;
   const Media media;
 
-  std::mutex mutex;  // of all below: one call at a time
+  std::mutex mutex;  // guards everything below
   Faults faults;
   Journal journal;
   Automation automation;

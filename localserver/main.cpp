@@ -25,7 +25,7 @@ struct Options {
   std::filesystem::path authority;
   std::filesystem::path world;
   std::optional<int> sinceMonday;  // days
-  int certificateBegins = -366;    // in days
+  int certificateBegins = -366;    // days from now
   bool isTemplate = false;
   PaintingOptions painting;
 };
@@ -57,13 +57,13 @@ bool Read(int count, char** arguments, Options& options) {
   return true;
 }
 
-// Whoever started the server holds the other end; it closes when they end, however that happens.
+// The parent process holds the other end of the pipe, which closes when that process ends, even by a crash.
 void WaitUntilInputCloses() {
   char buffer[256];
   while (read(STDIN_FILENO, buffer, sizeof buffer) > 0) continue;
 }
 
-// What a template has freed would be sorted out by every copy anew, which has to copy that memory first.
+// Called before forking, or every copy would tidy up the freed memory itself, which the system would have to duplicate.
 void ForgetFreedMemory() {
 #if __has_feature(address_sanitizer)
   __sanitizer_purge_allocator();
@@ -71,9 +71,9 @@ void ForgetFreedMemory() {
   malloc_trim(0);
 }
 
-// The world of a template stays new. For each byte that it reads it begins a server with a copy of that world, one at a
-// time, which the next byte ends. Returns in the copies. What they paint lies in a folder of the template for the next
-// ones. Threads aren't copied, so nothing is painted ahead.
+// Runs a template server, whose world stays new. For each byte of input it forks a copy that serves this world until
+// the next byte; the function returns only in the copies. They share a folder of paintings. As fork doesn't copy
+// threads, nothing is painted ahead.
 void BeginCopies(const std::filesystem::path& paintings) {
   ForgetFreedMemory();
   char byte = 0;
@@ -92,7 +92,7 @@ void WaitForEndOfCopy() {
   [[maybe_unused]] const auto bytes = read(STDIN_FILENO, &byte, 1);
 }
 
-// Painting needs large blocks for a moment, on many threads. They go back to the system at once.
+// Painting briefly needs large blocks on many threads. These settings return them to the system at once.
 void ReturnFreedMemory() {
   constexpr int kLarge = 128 * 1024;
   mallopt(M_MMAP_THRESHOLD, kLarge);
@@ -116,7 +116,7 @@ int main(int count, char** arguments) try {
     return 1;
   }
   std::signal(SIGPIPE, SIG_IGN);
-  umask(077);  // the accounts are their owner's alone
+  umask(077);  // only their owner may read the accounts
 
   if (options.isTemplate) {
     options.painting = {
@@ -137,7 +137,7 @@ int main(int count, char** arguments) try {
     options.authority =
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
-  // Clients would wait for ever, or trust nobody.
+  // Without these outputs, clients would wait for ever or trust no server.
   const auto check = [](const std::ostream& stream, const char* what) {
     if (!stream) throw std::runtime_error(std::string(what) + " can't be written. Is the disk full?");
   };
@@ -150,7 +150,7 @@ int main(int count, char** arguments) try {
   const Listener secure(answer, certificates);
   server.ListenAt(plain.Port());
   server.CatchUp();
-  malloc_trim(0);  // reading it takes several times what stays
+  malloc_trim(0);  // loading takes several times the memory that is kept
   std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
             << std::endl;
   check(std::cout, "The address");

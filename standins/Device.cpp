@@ -42,7 +42,7 @@ int Device::Run(const char* announcement) {
   return 0;
 }
 
-// A client that is started anew takes the place of the former one.
+// A restarted client replaces the previous connection.
 void Device::Accept(int listener) {
   HangUp();
   client = accept4(listener, nullptr, nullptr, SOCK_CLOEXEC);

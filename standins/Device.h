@@ -10,8 +10,7 @@ class Device {
   using Words = std::vector<std::string>;
   virtual ~Device() = default;
 
-  // Writes the port that it was given to `announcement`, and ends with its input, at "quit", or when the client that
-  // was started with it has gone.
+  // Writes the port's number to the file `announcement`. Returns when the standard input ends or "quit" is typed.
   int Run(const char* announcement);
 
  protected:
@@ -19,9 +18,9 @@ class Device {
   virtual bool Obey(const Words& typed) = 0;  // false: not understood
   virtual const char* Help() const = 0;
 
-  void Tell(const std::string& line, double seconds = 0);  // to the client, so much later
-  void HangUp();                                           // as if it had gone out of reach
-  static void Say(const std::string& text);                // in the terminal
+  void Tell(const std::string& line, double seconds = 0);  // sends a line to the client after a delay
+  void HangUp();                                           // simulates a lost connection
+  static void Say(const std::string& text);                // prints to the terminal
   static double Number(const Words& words, std::size_t i, double otherwise);
 
  private:
@@ -33,5 +32,5 @@ class Device {
   int client = -1;
   bool isOver = false;
   std::string unreadFromClient, unreadTyped;
-  std::multimap<double, std::string> later;  // by its time
+  std::multimap<double, std::string> later;  // lines to send, by their time
 };

@@ -98,7 +98,7 @@ class Sensor final : public Device {
 
   bool isOn = true, isConnected = false;
   int battery = 76;
-  std::string club;  // empty: it doesn't measure
+  std::string club;  // empty: not waiting for a swing
   std::string state = "ConnectionVerified";
 };
 

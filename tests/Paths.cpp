@@ -1,5 +1,5 @@
 #include "Paths.h"
 
-// Before the paths that tests make of them.
+// Initialized first, since other files' globals are built from these paths.
 [[gnu::init_priority(200)]] const std::filesystem::path sourceFolder = SOURCE_DIR;
 [[gnu::init_priority(200)]] const std::filesystem::path buildFolder = BINARY_DIR;

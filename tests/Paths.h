@@ -1,6 +1,6 @@
 #pragma once
 #include <filesystem>
 
-// Where this checkout and what was built of it lie. Only one file is compiled with them, so that checkouts can share
-// the results of all others.
+// The folders of this checkout and its build. Only Paths.cpp is compiled with them, so that checkouts can share the
+// compiler's cache.
 extern const std::filesystem::path sourceFolder, buildFolder;

@@ -7,14 +7,14 @@
 #include "common/Rules.h"
 #include "control/Journal.h"
 
-// Hands scripts to the clients of developers, serves their files, and keeps how each run went.
+// Hands out scripts to developers' clients, serves the script files, and records how each run went.
 class Automation {
  public:
   explicit Automation(const std::filesystem::path& data);
 
   bool Serves(const std::string& path) const;
   Reply Answer(const Request& request, CallRecord& record);  // throws Violation
-  // What `/control/scripts` asks for: another script to hand out next, none at all, or only what has run.
+  // Handles `/control/scripts`: queues a script, switches the list on or off, and returns the runs so far.
   Reply Control(const Fields& query);
 
  private:
@@ -32,9 +32,9 @@ class Automation {
   std::string ListRuns() const;
 
   const std::filesystem::path folder;
-  std::vector<Order> list;  // in turn, again and again
+  std::vector<Order> list;  // handed out in rotation
   std::size_t next = 0;
-  std::deque<Order> ordered;  // before the list
+  std::deque<Order> ordered;  // handed out before the list
   bool isOn = true;
-  std::deque<ScriptRun> runs;  // by their ids, which begin at 1
+  std::deque<ScriptRun> runs;  // the script id is the index + 1
 };

@@ -19,7 +19,7 @@ struct RouterCall {
 void FindPlayers(RouterCall& call);
 void GetBlockedPlayers(RouterCall& call);
 void GetPlayerInfo(RouterCall& call);
-void WritePlayer(const World& world, const Player& player, pugi::xml_node record);  // as lists show players
+void WritePlayer(const World& world, const Player& player, pugi::xml_node record);  // in the form of player lists
 
 // Statistics.cpp: what `play/Career.h` knows of a player
 void GetPlayerStats(RouterCall& call);
@@ -30,6 +30,6 @@ void GetRandomCountryClubs(RouterCall& call);
 void GetCountryClubInfo(RouterCall& call);
 
 // Tournaments.cpp
-void ListTournaments(RouterCall& call);  // every method that answers tournaments
+void ListTournaments(RouterCall& call);  // handles every method that returns tournaments
 void GetTournamentLeaderboard(RouterCall& call);
 void GetBracketTournamentScores(RouterCall& call);

@@ -14,7 +14,7 @@ void GetRandomCountryClubs(RouterCall& call) {
   }
 }
 
-// "invite" is "InvitePermission".
+// The attribute "invite" becomes "InvitePermission".
 void GetCountryClubInfo(RouterCall& call) {
   const auto club = FindClub(call.world, call.Field("csClubId"));
   auto clubs = call.result.append_child("CountryClubs");

@@ -3,7 +3,7 @@
 
 namespace {
 
-// The file has them as attributes, the answer as elements.
+// Writes the children's attributes as elements.
 void Write(pugi::xml_node list, const char* name, const pugi::xml_node& from, int most) {
   for (const auto one : from.children()) {
     if (most-- <= 0) return;

@@ -15,11 +15,11 @@ namespace {
 
 enum class Wanted { ById, Active, Recommended, Past, Entered, Any };
 
-// A list of a method's reply. Some have several.
+// One list in a method's reply. Some replies have several.
 struct List {
   std::string_view method;
   const char *list, *element;
-  std::string_view kind;  // the records that it draws from
+  std::string_view kind;  // name of the tournaments' records; empty: any
   Wanted wanted;
 };
 
@@ -52,7 +52,7 @@ constexpr List kLists[] = {
      "CountryClubTournamentData", Wanted::Past},
 };
 
-// One that is coming is shown while there is no other one of its kind to play.
+// An upcoming tournament is listed only while no other one of its plan is on.
 bool IsNext(const World& world, const Contest& tournament) {
   return tournament.IsComing() && std::ranges::none_of(world.contests, [&](const auto& other) {
            return other->IsOn() && !other->plan.empty() && other->plan == tournament.plan;
@@ -97,7 +97,7 @@ void SortByDate(std::vector<const Contest*>& tournaments, const Fields& form) {
   if (Find(form, "ascending") != "true") std::reverse(tournaments.begin(), tournaments.end());
 }
 
-// A tournament for everybody names all countries.
+// A tournament without restrictions lists all countries.
 void ListCountries(const World& world, pugi::xml_node record) {
   const auto& countries = Definitions(world.data / "media/countries.xml");
   auto eligible = record.append_child("EligibleCountries");
@@ -120,7 +120,7 @@ void WriteRank(const World& world, const Rank& rank, pugi::xml_node row) {
   AddText(payout, "Purse", std::to_string(rank.winnings));
 }
 
-// What only the record of a single tournament has: who leads, where the player and the cut are, who may enter.
+// Adds what only a single tournament's reply has: the leader, the player's rank, the cut and the eligible countries.
 void AddDetails(World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
   const auto ranks = RanksOf(world, tournament, RankingFor(tournament, &player, ""));
   if (!ranks.empty() && ranks.front().position)
@@ -142,7 +142,7 @@ void Fill(World& world, const List& list, const Fields& form, const Player& play
   std::erase_if(found, [&](const Contest* tournament) { return !IsWanted(world, *tournament, list, form, player); });
   if (Has(form, "date")) {
     SortByDate(found, form);
-  } else {  // A match that waits comes first, then what can be entered, by its end; of the past, the last one.
+  } else {  // Waiting matches come first, then tournaments open for entry, each by end; past ones by latest end.
     const int sign = list.wanted == Wanted::Past ? -1 : 1;
     std::ranges::sort(found, {}, [&](const Contest* tournament) {
       return std::tuple(!HasMatchWaiting(*tournament, player), &StatusOf(*tournament, player) != &kCanEnter,
@@ -160,12 +160,12 @@ void Fill(World& world, const List& list, const Fields& form, const Player& play
   }
 }
 
-// A seat that nobody took in time counts as one who gave up, and so does who hasn't played by the end.
+// An empty seat counts as withdrawn once the phase has begun, and a player without a result once it is over.
 void WritePair(World& world, const Contest& bracket, int phase, const Pair& pair, pugi::xml_node record) {
   constexpr const char* kGaveUp = "WD";
   const auto write = [&](const Entrant* entrant, const std::string& seat) {
     const Player* player = entrant ? world.FindByName(entrant->id) : nullptr;
-    const auto now = static_cast<std::size_t>(std::clamp(bracket.phase, 0, phase));  // entries may still be open
+    const auto now = static_cast<std::size_t>(std::clamp(bracket.phase, 0, phase));  // an earlier phase may still be on
     const Result result = entrant ? entrant->results[now] : Result();
     const bool isTooLate = bracket.phase >= phase + (entrant ? 1 : 0);
     const int id = player ? player->csUserId : isTooLate ? -1 : 0;
@@ -205,7 +205,7 @@ void GetBracketTournamentScores(RouterCall& call) {
   const Contest* bracket = FindTournament(call.world, call.Field("tournamentId"));
   for (int phase = 0, round = 0; bracket && phase < int(bracket->phases.size()); ++phase) {
     if (bracket->phases[static_cast<std::size_t>(phase)].wayOn != WayOn::Winners) continue;
-    if (round > 0 && phase > bracket->phase) break;  // who plays there isn't known yet
+    if (round > 0 && phase > bracket->phase) break;  // its players aren't known yet
     auto entry = scores.append_child("KeyValueOfintArrayOfBracketTournamentRoundScoreDataW4hT");
     AddText(entry, "Key", std::to_string(++round));
     auto pairs = entry.append_child("Value");

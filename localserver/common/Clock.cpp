@@ -5,7 +5,7 @@
 #include <utility>
 
 static std::atomic<std::int64_t> movedBy = 0;  // milliseconds
-static thread_local std::int64_t made = 0;     // the time of what is made up for; 0: the present
+static thread_local std::int64_t made = 0;     // set by TimeOf; 0: use the real time
 
 std::int64_t UtcMilliseconds() {
   using namespace std::chrono;

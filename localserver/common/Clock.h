@@ -1,16 +1,16 @@
 #pragma once
 #include <cstdint>
 
-// The server's clock. Whatever has a time here (a rental, a bonus, a contest) goes by it.
+// The server's clock, for everything that has a date.
 std::int64_t UtcMilliseconds();
 
-// What players wait for in a match goes by this one: it stands still while the computer sleeps, and nobody can set it.
+// For timeouts in a match: this clock stops while the computer sleeps and can't be set.
 std::int64_t AwakeMilliseconds();
 
-// Lets time pass at once: `/control/clock`.
+// Moves both clocks forward, for `/control/clock`.
 void MoveClock(std::int64_t milliseconds);
 
-// While it lives, it is that time on this thread, so that what was due earlier happens at its own time.
+// Sets the time on this thread while the object exists, so that overdue events happen at the time when they were due.
 class TimeOf {
  public:
   explicit TimeOf(std::int64_t utcMilliseconds);

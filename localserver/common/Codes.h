@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-// The numbers that travel, in a table of the server's own: an error on one side shows on the other.
+// The protocol's numeric codes. The server has its own table, so that a mistake on one side shows on the other.
 
-// What clients are told without having asked
+// Events that the server pushes to clients
 enum Event : int {
   // Rooms
   kActivate = 0,
@@ -41,7 +41,7 @@ enum Event : int {
   kDropResponse = 114,
   kHoleConceded = 121,
   kPuttConceded = 122,
-  kOutOfGame = 128,  // also out of a venue's
+  kOutOfGame = 128,  // also out of a venue game
   kPickedUp = 131,
   kGimme = 137,
   kHeadToHead = 147,
@@ -49,7 +49,7 @@ enum Event : int {
   kCircleShot = 182,
   kStateTransit = 190,
 
-  // What the player has
+  // Possessions
   kBagChanged = 109,
   kBallChanged = 110,
   kCreditBalance = 119,
@@ -62,7 +62,7 @@ enum Event : int {
   kSpenderProgress = 178,
   kVideoWatched = 179,
 
-  // What they have reached
+  // Progress
   kNewLevel = 123,
   kNewTier = 135,
   kAchievementProgress = 185,
@@ -90,18 +90,18 @@ enum Event : int {
   kVenueHost = 165
 };
 
-// Where one written as text begins: <e Code="119"
+// The beginning of an event element: <e Code="119"
 inline std::string Begin(Event code) { return "<e Code=\"" + std::to_string(code) + '"'; }
 
-// Why a call is refused, where the client knows the reason
+// Error codes that the client knows
 enum Refusal : int {
-  kNotFound = 1,  // and whatever else it knows no number for
+  kNotFound = 1,  // also for errors without a code of their own
   kNotRegistered = 101,
   kSessionExpired = 107,
   kCannotStart = 112,
   kNotInGame = 113,
   kNoMatch = 114,
-  kNoPlace = 133,  // or no longer
+  kNoPlace = 133,  // not in a room, or removed from it
   kUserIgnored = 141,
   kDisabled = 143,
   kIneligible = 1056,

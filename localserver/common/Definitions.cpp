@@ -12,7 +12,7 @@
 const pugi::xml_document& Definitions(const std::filesystem::path& file) {
   struct Known {
     std::filesystem::file_time_type changed;
-    std::vector<std::unique_ptr<const pugi::xml_document>> versions;  // whoever holds an older version may go on
+    std::vector<std::unique_ptr<const pugi::xml_document>> versions;  // callers may still refer to older ones
   };
   static std::mutex mutex;
   static std::map<std::filesystem::path, Known> read;

@@ -2,8 +2,8 @@
 #include <pugixml.hpp>
 #include <utility>
 
-// A document that outlasts the server. Whoever looks at it may change it through the nodes it gets, so each look leaves
-// a mark, by which the world's file knows what to compare after a call.
+// A document that is saved with the world. Any access may change it, so each one sets a mark, and only marked documents
+// are compared with the world's file after a request.
 class KeptDocument {
  public:
   KeptDocument() = default;
@@ -21,7 +21,7 @@ class KeptDocument {
   void reset(const KeptDocument& other) { Seen().reset(other.document); }
 
   bool TakeMark() const { return std::exchange(isSeen, false); }
-  pugi::xml_node ToWrite() const { return document.first_child(); }  // for the file, which changes nothing: no mark
+  pugi::xml_node ToWrite() const { return document.first_child(); }  // for saving only: sets no mark
 
  private:
   pugi::xml_document& Seen() const {

@@ -1,9 +1,9 @@
 #pragma once
 #include "common/Xml.h"
 
-// Records as attributes. Each names its members once, for writing and for reading:
+// Writes and reads records as attributes. Each record lists its members once, for both:
 //   void Members(auto& visit, Lie& lie) { visit("x", lie.ball.x), visit("depth", lie.depth); }
-// An enumeration with names of its own overloads the next two.
+// An enumeration that is stored by name overloads the next two functions.
 template <class Value>
 void WriteValue(pugi::xml_node node, const char* name, const Value& value) {
   if constexpr (std::is_enum_v<Value>) {
@@ -33,7 +33,7 @@ pugi::xml_node WriteMembers(const Record& record, pugi::xml_node node) {
   return node;
 }
 
-// A member that isn't there stays as it is.
+// Members without an attribute keep their value.
 template <class Record>
 void ReadMembers(Record& record, pugi::xml_node node) {
   auto read = [&](const char* name, auto& value) {

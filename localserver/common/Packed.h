@@ -1,6 +1,6 @@
 #pragma once
 #include <string>
 
-// Text that is kept in large amounts and seldom read, in about a quarter of its length.
+// Compresses large amounts of seldom read text to about a quarter.
 std::string Pack(const std::string& text);
-std::string Unpack(const std::string& packed);  // what isn't packed text becomes an empty one
+std::string Unpack(const std::string& packed);  // empty if the input isn't packed text

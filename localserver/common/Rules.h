@@ -4,11 +4,11 @@
 
 #include "http/Http.h"
 
-// What a request does against the rules. The client gets it as an error, the log names it.
+// Thrown if a request breaks the protocol. The client gets an error reply, and the log names the violation.
 struct Violation : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// The names that may come, separated by blanks, in their order. One ending in "?" may be missing, one ending in "*"
-// stands for any number of names with that beginning.
+// Checks that the fields have the known names, separated by blanks, in this order. A name ending in "?" is optional;
+// one ending in "*" matches any number of names with this beginning.
 void CheckNames(std::string_view known, const Fields& fields);  // throws Violation

@@ -2,7 +2,7 @@
 #include <pugixml.hpp>
 #include <string>
 
-// Gives a node an attribute, in place of the one it has.
+// Adds the attribute or replaces its value.
 template <typename Value>
 void Set(pugi::xml_node node, const std::string& name, const Value& value) {
   auto attribute = node.attribute(name.c_str());

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-// Not what an editor keeps beside a file that is open: a lock, a backup, what hasn't been saved yet.
+// False for files that editors keep beside an open one, such as locks and backups.
 bool IsXmlFile(const std::filesystem::directory_entry& entry);
-std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folder);  // sorted; none without a folder
+std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folder);  // sorted; empty without a folder
 
-// A file that people write. Throws std::runtime_error with what is wrong, the file's name and the line.
+// Throws std::runtime_error with the mistake, the file's name and the line.
 pugi::xml_document ReadXmlFile(const std::filesystem::path& file);
-pugi::xml_document ParseXmlOf(const std::filesystem::path& file, const std::string& text);  // what was read from it
+pugi::xml_document ParseXmlOf(const std::filesystem::path& file, const std::string& text);  // text: the file's content

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double kUsualOverPar = 18;  // of who has no average yet
+constexpr double kUsualOverPar = 18;  // for players without an average
 constexpr double kPar = 72;
 
 std::uint64_t Mix(std::uint64_t seed, std::string_view text) {
@@ -20,10 +20,10 @@ std::uint64_t Mix(std::uint64_t seed, std::string_view text) {
   return seed ^ (seed >> 31);
 }
 
-// Those who take part: always the same, and as many as the table says.
+// The simulated players that take part: always the same, and as many as the schedule says.
 std::vector<Companion> Chosen(const World& world, const Contest& contest) {
   const ContestRules& rules = RulesOf(contest);
-  std::multimap<double, Companion> company;  // by luck
+  std::multimap<double, Companion> company;  // in random order
   for (Companion& who : (rules.company ? rules.company : AccountsWithoutPassword)(world, contest)) {
     if (!contest.Now()->takesEntrants && !contest.Find(who.id)) continue;
     const double order = Luck(contest, who.id).Share("order");
@@ -36,16 +36,16 @@ std::vector<Companion> Chosen(const World& world, const Contest& contest) {
   return chosen;
 }
 
-// Who posts a single result tends to do so early, or a board would stay empty for days. Keen company doesn't leave it
-// empty for minutes.
+// Moves a single result towards the start of the phase, so that leaderboards don't stay empty for days. With `isKeen`,
+// the first result comes even earlier.
 double Early(const Contest& contest, double share, int result = 0) {
   const ContestRules& rules = RulesOf(contest);
   if (rules.isKeen && !result) return std::pow(share, 4);
   return rules.resultsInPhase == 1 ? share * share : share;
 }
 
-// Where in the phase they enter. When it ends with the last place, company takes that one at the last moment, so that
-// only players bring the end forward.
+// The share of the phase after which a simulated player enters. If the phase ends when it is full, the last place is
+// taken only at its end, so that only real players end it early.
 double EntryOf(const Contest& contest, const Companion& who, double order) {
   constexpr double kLatest = 0.7;
   if (RulesOf(contest).isKeen) return 0;
@@ -94,7 +94,7 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     if (time > contest.companyUntil && time >= who.since)
       moments.push_back({time, who.id, who.group, who.overPar, result});
   };
-  // Where the next phase goes on with this one, company takes its time.
+  // If the next phase takes over the results, simulated players post theirs only there.
   const std::size_t next = static_cast<std::size_t>(contest.phase) + 1;
   const bool waits = next < contest.phases.size() && contest.phases[next].goesOn;
   const int results = phase->takesResults && !waits ? RulesOf(contest).resultsInPhase : 0;

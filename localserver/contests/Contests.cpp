@@ -63,8 +63,8 @@ bool HasPlayed(const Contest& contest, const Entrant& entrant) {
   return entrant.results[static_cast<std::size_t>(contest.phase)].count > 0;
 }
 
-// Whatever they had before, who doesn't play a round isn't in for the next one. A phase that goes on with the results
-// of this one still belongs to it.
+// Entrants without a result in this phase are out, whatever their earlier results, unless the next phase takes over the
+// results.
 void DismissAbsent(Contest& contest) {
   const auto next = static_cast<std::size_t>(contest.phase) + 1;
   if (!contest.Now()->takesResults || next == contest.phases.size() || contest.phases[next].goesOn) return;
@@ -75,7 +75,7 @@ void DismissAbsent(Contest& contest) {
   Dismiss(contest, staying);
 }
 
-// Who is level with the last one stays, too.
+// The cut never separates entrants who are level.
 void Cut(Contest& contest) {
   const ContestRules& rules = RulesOf(contest);
   const Phase& phase = *contest.Now();
@@ -106,7 +106,7 @@ void Cut(Contest& contest) {
   Dismiss(contest, staying);
 }
 
-// The better result wins, the earlier of equal ones, and who sat there first when nobody has played.
+// The better result wins, then the earlier one. If neither has played, the lower seat wins.
 void DecidePairs(Contest& contest) {
   std::vector<const Entrant*> winners;
   const auto phase = static_cast<std::size_t>(contest.phase);
@@ -126,7 +126,7 @@ void DecidePairs(Contest& contest) {
 }
 
 // ---- The end of a contest
-// What players of the sample data won before their world began, they have had.
+// Contests that ended before the world began give no prizes: the sample data includes them.
 void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
@@ -162,14 +162,14 @@ void BeginPhase(World& world, Contest& contest) {
 }
 
 // ---- Time
-// When the contest itself changes, whatever company does.
+// Returns when the contest begins, ends its phase or is deleted.
 std::int64_t NextTurn(const Contest& contest) {
   if (contest.IsComing()) return contest.begins;
   return contest.starts.back() + (contest.IsOver() ? contest.kept : contest.Now()->lasts);
 }
 
-// Of two at the same time, what goes on or ends comes before what begins, so that nobody is told of the next one and
-// then of the end of the one before.
+// If two are due at the same time, a running contest comes before one that is about to begin, so that players hear of
+// the end of the old one first.
 Contest* FindNextToTurn(const World& world) {
   Contest* next = nullptr;
   const auto order = [](const Contest& contest) {
@@ -218,15 +218,16 @@ void PostPrizes(World& world, const Contest& contest, const Winner& winner, Play
   PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
 }
 
-// What company does in one contest is nothing to the others, so they go on one by one until the next of them turns.
+// What simulated players do in one contest doesn't affect the other running ones. So contests are processed one by one,
+// up to the next start or end of a phase.
 void AdvanceContests(World& world) {
   const std::int64_t now = UtcMilliseconds();
   BeginSchedule(world);
   while (Contest* next = FindNextToTurn(world)) {
     const std::int64_t turn = NextTurn(*next);
-    const auto contests = world.contests;  // a game of company can make others begin
+    const auto contests = world.contests;  // a copy: simulated games can start contests
     for (const auto& contest : contests) LetCompanyPlay(world, *contest, std::min(turn, now));
-    if (NextTurn(*next) != turn) continue;  // all places were taken before
+    if (NextTurn(*next) != turn) continue;  // the contest filled up, so its phase has already ended
     if (turn > now) return;
     const TimeOf then(turn);
     Turn(world, *next);

@@ -8,21 +8,21 @@
 class World;
 struct Player;
 
-// All contests stand in `World::contests`: those that are coming, on, or over for not too long.
+// `World::contests` holds all contests that are planned, on or recently over.
 
 // ---- Time
-// Lets everything happen that is due by now, in its order. The server does it before each call, so that a contest that
-// is looked at stands where it would, had the server run all the time.
+// Processes everything that is due by now, in order. Called before each request, so that contests are up to date even
+// if the server didn't run.
 void AdvanceContests(World& world);
 
-// ---- Looking
+// ---- Lookup
 const Contest* FindContest(const World& world, const std::string& id);
-std::vector<const Contest*> ContestsOf(const World& world, std::string_view kind);  // the first to begin first
+std::vector<const Contest*> ContestsOf(const World& world, std::string_view kind);  // by start
 
 std::vector<Standing> Ranking(const Contest& contest, const std::string& group = "", std::optional<int> phase = {});
 std::optional<Standing> StandingOf(const Contest& contest, const std::string& id, std::optional<int> phase = {});
 
-// The groups by what their entrants have together, for instance clubs by their members. `entrant` is the best of each.
+// Ranks groups by their entrants' total, for instance clubs by their members. `entrant` is the best of each group.
 std::vector<Standing> RankingOfGroups(const Contest& contest, std::optional<int> phase = {});
 
 struct Pair {
@@ -31,43 +31,44 @@ struct Pair {
 };
 std::vector<Pair> Pairs(const Contest& contest, int phase);
 
-int CountOfStaying(const Phase& phase, int players);  // of so many who have played, those whom its cut spares
+int CountOfStaying(const Phase& phase, int players);  // how many of the players survive the phase's cut
 
-// Everybody who has a place, the best of each group first. Who shares a place shares its prizes, to the last coin.
+// All entrants with a place, group by group, the best first. Entrants who share a place also share its prizes.
 std::vector<Winner> Winners(const Contest& contest);
 
-// ---- Taking part
+// ---- Entry and results
 enum class Entry { Done, IsIn, Closed, Full, TooPoor };
 
-// Takes the fee. Who was cut can enter again, while entrants are taken.
+// Takes the fee. Eliminated players can enter again while entry is open.
 Entry EnterContest(World& world, const std::string& contest, Player& player, const std::string& group = "");
-// Without a fee, and not only for players.
+// Without a fee. The id needn't be a player's.
 Entry AddEntrant(World& world, const std::string& contest, const std::string& id, const std::string& group = "");
 void LeaveContest(World& world, const std::string& contest, const std::string& id);
 
 void GiveUpContest(World& world, const std::string& contest,
-                   const std::string& id);  // they are out as if they were cut
+                   const std::string& id);  // counts as eliminated by the cut
 
-// False: no results are taken now, or not from them.
+// Returns false if the entrant can't post a result now.
 bool PostResult(World& world, const std::string& contest, const std::string& id, long long score,
                 const std::string& card = "");
 
-// ---- Telling
-// Whose client runs hears of it, when it calls the next time. The others find what concerns them at their next start.
+// ---- Events
+// Sends an event with the next call of the player's client. Clients that start later load the new state anyway.
 void TellIfOnline(World& world, const std::string& id, const std::string& event);
 
-// ---- Making and changing
-// One that players ask for: a battle, a club's tournament, a game in a room. `plan` is written like an entry of the
-// schedule, or is one that begins only on demand. It begins at once, unless that is to be later.
+// ---- Creating and changing
+// Creates a contest that players ask for: a battle, a club's tournament, a game in a room. `plan` has the form of a
+// schedule entry. Without `begins` the contest starts at once.
 Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id = "", std::int64_t begins = 0);
 
-// For what the functions above don't do. Whatever is changed elsewhere than in here and in the rules isn't kept.
+// Gives write access for changes that the functions above don't make. Without this call, only changes by the rules are
+// saved.
 Contest& ChangeContest(World& world, const std::string& id);
 
-void CallOffContest(World& world, const std::string& id);  // as if it had never been; not from a rule function
+void CallOffContest(World& world, const std::string& id);  // deletes the contest; not from a rule function
 
-// Ends the phase at once. Those after it, and the contest that follows, come earlier by as much.
+// Ends the phase at once. Later phases and the next contest of the plan begin earlier by the time saved.
 void EndPhase(World& world, Contest& contest);
-// The same for who only knows a name or id: the first that is on, otherwise the first to come, which then begins. None:
-// there is no such contest.
+// Ends the phase of the running contest with this name or id. If none is on, the next planned one begins. Returns null
+// if there is no such contest.
 const Contest* MoveOn(World& world, const std::string& name);

@@ -6,11 +6,11 @@
 
 namespace {
 
-// What decides between two entrants; the smaller one is ahead.
+// The ranking criteria in order of importance; smaller values are ahead.
 struct Merit {
-  int leftAfter = 0;  // who stayed in longer
-  int phases = 0;     // who has results of more of them
-  int results = 0;    // who has more of those, where it counts
+  int leftAfter = 0;  // who stayed in longer comes first
+  int phases = 0;     // then those with results in more phases
+  int results = 0;    // then those with more results, if `mostResultsFirst`
   long long score = 0;
 
   auto operator<=>(const Merit&) const = default;
@@ -33,7 +33,7 @@ std::vector<const Result*> Counting(const Contest& contest, const Entrant& entra
     const Result& result = entrant.results[static_cast<std::size_t>(i)];
     if (result.count && (!phase || *phase == i)) results.push_back(&result);
   }
-  // Of matches, too, each is decided by itself.
+  // In a bracket, too, only the last match counts.
   const bool onlyLastCounts = RulesOf(contest).onlyLastPhaseCounts || HasPairs(contest);
   if (onlyLastCounts && results.size() > 1) results = {results.back()};
   return results;
@@ -49,7 +49,7 @@ Candidate Assess(const Contest& contest, const Entrant& entrant, std::optional<i
   }
   if (!phase) {
     candidate.merit.leftAfter = entrant.IsIn() ? -static_cast<int>(contest.phases.size()) : -entrant.outAfter;
-    if (HasPairs(contest)) return candidate;  // nothing else decides there
+    if (HasPairs(contest)) return candidate;  // nothing else counts in a bracket
     candidate.merit.phases = -static_cast<int>(results.size());
   }
   if (RulesOf(contest).mostResultsFirst) {
@@ -59,7 +59,7 @@ Candidate Assess(const Contest& contest, const Entrant& entrant, std::optional<i
   return candidate;
 }
 
-// Who is level stands in the order in which they got there.
+// Level entrants are listed by the time of their result.
 std::vector<Standing> Place(std::vector<Candidate> candidates) {
   std::ranges::sort(candidates, {}, [](const Candidate& candidate) {
     return std::tuple(candidate.standing.place == 0, candidate.merit, candidate.time,
@@ -75,9 +75,9 @@ std::vector<Standing> Place(std::vector<Candidate> candidates) {
   return standings;
 }
 
-// The prizes of the places from `first` to `last`, in equal parts for as many winners. What is left over of each kind
-// goes round: who was first doesn't get all of it. What there are too few of goes round by itself, since nobody takes
-// one more coin in place of a pack.
+// Divides the prizes of the places `first` to `last` equally among the winners who share them, and hands out the
+// remainders in rotation. Kinds with fewer prizes than winners have their own rotation, so that nobody gets a coin in
+// place of a pack.
 void Share(const Contest& contest, std::vector<Winner>& winners, std::size_t begin, int first, int last) {
   std::map<std::pair<std::string, std::string>, long long> sums;
   for (const Prize& prize : contest.prizes) {
@@ -86,7 +86,7 @@ void Share(const Contest& contest, std::vector<Winner>& winners, std::size_t beg
     if (places > 0) sums[{prize.type, prize.code}] += prize.quantity * places;
   }
   const int count = last - first + 1;
-  long long nextOfFew = 0, nextOfMany = 0;  // of them, who gets the next thing that can't be divided
+  long long nextOfFew = 0, nextOfMany = 0;  // index of the winner who gets the next remainder
   for (const auto& [what, sum] : sums) {
     long long& next = sum < count ? nextOfFew : nextOfMany;
     for (int i = 0; i < count; ++i) {
@@ -132,7 +132,7 @@ std::vector<Pair> Pairs(const Contest& contest, int phase) {
   const auto index = static_cast<std::size_t>(phase);
   const auto before = std::ranges::count(contest.phases.begin(), contest.phases.begin() + phase, WayOn::Winners,
                                          &Phase::wayOn);  // how often the field has been halved
-  const int width = 2 << before;                          // the seats from which one goes on
+  const int width = 2 << before;                          // seats that compete for one place
   std::vector<Pair> pairs(static_cast<std::size_t>((std::max(contest.places, 2) + width - 1) / width));
   for (const Entrant& entrant : contest.entrants) {
     const auto place = static_cast<std::size_t>(entrant.seat / width);

@@ -6,19 +6,19 @@
 class World;
 struct Player;
 
-// Somebody whom the server plays for.
+// A player simulated by the server, one of its "company".
 struct Companion {
   std::string id, group;
   double overPar = 0;      // strokes in eighteen holes, on average
-  std::int64_t since = 0;  // Before that time they weren't in their group.
+  std::int64_t since = 0;  // when they joined their group
 };
 
-// Chances that are the same whenever and however often they are asked for. Each use has a name of its own.
+// Random numbers that are the same in each run for a contest, player and result. Each use has a name of its own.
 class Luck {
  public:
   Luck(const Contest& contest, const std::string& who, int result = 0);
-  double Share(std::string_view use) const;  // from 0 to 1, all alike
-  double Bell(std::string_view use) const;   // around 0, seldom beyond -2 and 2
+  double Share(std::string_view use) const;  // uniform from 0 to 1
+  double Bell(std::string_view use) const;   // normal distribution, deviation 1
 
  private:
   std::uint64_t seed;
@@ -26,49 +26,49 @@ class Luck {
 
 struct Winner {
   Standing standing;
-  std::vector<Prize> prizes;  // their part of them
+  std::vector<Prize> prizes;  // this winner's share
 };
 
-enum class Several { Best, Sum, First };  // which counts of an entrant's results in one phase
+enum class Several { Best, Sum, First };  // which of an entrant's results in a phase counts
 
-// In what the kinds of contests differ. Whatever is left out does what most of them need.
+// The rules of one kind of contest. The defaults suit most kinds.
 struct ContestRules {
   bool lowestWins = true;
   Several several = Several::Best;
   bool onlyLastPhaseCounts = false;  // otherwise the phases add up
-  bool mostResultsFirst = false;     // as of holes: who has played more of them is ahead of who has played better
+  bool mostResultsFirst = false;     // more results beat better ones, e.g. more holes played
 
-  // Company: who may take part, how often each posts a result in a phase, and what it is.
+  // Simulated players: who may take part, how many results each posts in a phase, and which.
   std::vector<Companion> (*company)(const World& world,
-                                    const Contest& contest) = nullptr;  // accounts without a password
+                                    const Contest& contest) = nullptr;  // default: accounts without a password
   int resultsInPhase = 1;
-  bool isKeen = false;  // company is in from the beginning, and each soon has a first result
-  Result (*play)(const Contest& contest, const Companion& who, const Luck& luck) = nullptr;  // strokes from par
+  bool isKeen = false;  // simulated players enter at once and soon post a first result
+  Result (*play)(const Contest& contest, const Companion& who, const Luck& luck) = nullptr;  // default: StrokesFromPar
 
-  bool (*isFull)(const Contest& contest) = nullptr;  // all places are taken
-  // Who can survive the cut, beside being good enough: by default whoever has a result.
+  bool (*isFull)(const Contest& contest) = nullptr;  // default: all places are taken
+  // An additional condition for surviving the cut; by default a result is enough.
   bool (*canStay)(const Contest& contest, const Entrant& entrant) = nullptr;
 
-  // What happened just now, for whatever the feature adds: events for those who are online, notices for the next start,
-  // records of clubs. `UtcMilliseconds` is the time of the happening, though it may be long ago.
-  void (*onPhase)(World& world, Contest& contest) = nullptr;  // it has begun, or the contest is over
+  // Callbacks for what a feature adds, such as events, notices and club records. During a call `UtcMilliseconds`
+  // returns the time when it happened, which may be long ago.
+  void (*onPhase)(World& world, Contest& contest) = nullptr;  // a phase has begun, or the contest is over
   void (*onEntry)(World& world, Contest& contest, const Entrant& entrant) = nullptr;
   void (*onResult)(World& world, Contest& contest, const Entrant& entrant, const Result& posted) = nullptr;
 
-  // The contest is over, and its prizes may still depend on who has taken part. Next they are given.
+  // Called when the contest is over, before the prizes are given, so that the prizes can still be changed.
   void (*onEnd)(World& world, Contest& contest) = nullptr;
 
-  // Gives a player what they have won: to the inbox, unless the feature has another way. Called at the end, once for
-  // each player who has a place, though they may have won nothing; never for company.
+  // Gives a player their prizes; by default they go to the inbox. Called at the end for each player with a place, even
+  // if they have won nothing, but never for simulated players.
   void (*award)(World& world, Contest& contest, const Winner& winner, Player& player) = nullptr;
 };
 
-// What they do when a kind doesn't say otherwise
+// Defaults for the rules above
 Companion AsCompanion(const Player& player);
 std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest& contest);
 Result StrokesFromPar(const Contest& contest, const Companion& who, const Luck& luck);  // nine holes
 
 const ContestRules& RulesOf(const Contest& contest);  // `Kinds.cpp` has a line for each kind
 
-// The usual way to give prizes, for an `award` that does more.
+// The default `award`, for kinds whose own one does more.
 void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player);

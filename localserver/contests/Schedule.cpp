@@ -24,7 +24,7 @@ std::int64_t ReadSpan(std::string_view text) {
   return std::atoll(std::string(text).c_str()) * unit;
 }
 
-// "-6h" counts from the beginning of the world, "monday+6h" from the last Monday, when that was before it.
+// "-6h" is relative to the beginning of the world; "monday+6h" is the last such time before it.
 std::int64_t ReadBeginning(std::string_view text, const World& world) {
   constexpr std::string_view kMonday = "monday";
   constexpr std::int64_t kWeek = 7 * kDay;
@@ -72,7 +72,7 @@ Prize ReadPrize(const pugi::xml_node& node) {
           .quantity = node.attribute("quantity").as_llong(1)};
 }
 
-// A purse becomes a prize for each place, by a table of its file.
+// Turns each purse into one prize per place, by a table in the same file.
 void DividePurse(pugi::xml_node plan, const pugi::xml_node& file) {
   for (const auto purse : plan.children("purse")) {
     const auto table = file.find_child_by_attribute("shares", "id", purse.attribute("shares").value());
@@ -106,7 +106,7 @@ std::int64_t LengthOf(const pugi::xml_node& plan) {
   return length;
 }
 
-// The earliest that would still be remembered. It lives through all that has passed since.
+// Creates the earliest contest that wouldn't be deleted yet. AdvanceContests then catches up.
 void AnnounceFirst(World& world, const pugi::xml_node& plan) {
   const std::int64_t first = ReadBeginning(plan.attribute("begins").value(), world);
   const std::int64_t every = ReadSpan(plan.attribute("every").value());

@@ -3,10 +3,10 @@
 
 #include "contests/Contests.h"
 
-// One that a table describes, and that hasn't begun.
+// Creates a contest from an entry of the schedule, without beginning it.
 std::shared_ptr<Contest> ReadPlan(const pugi::xml_node& plan, std::int64_t begins, int number);
-// What players of the sample data have done in its phase before the world began.
+// Posts the results that the schedule lists for sample players in the current phase.
 void PostPast(World& world, const Contest& contest);
 
-void BeginSchedule(World& world);                         // once: what has no contest yet gets its first
-void AnnounceNext(World& world, const Contest& contest);  // the one that follows, if any
+void BeginSchedule(World& world);                         // first call only: gives each new plan its first contest
+void AnnounceNext(World& world, const Contest& contest);  // creates the plan's next contest, if any

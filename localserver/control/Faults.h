@@ -30,18 +30,18 @@ struct Fault {
 
 std::optional<FaultKind> FindFaultKind(std::string_view name);
 
-// Mishaps ordered by a test for the next calls of an operation.
+// Faults that a test injects into the next calls of an operation.
 class Faults {
  public:
   bool offline = false;  // every connection but those to the control address ends without an answer
 
   void Add(Fault fault);
   void Clear();
-  void Release();  // ends all holds, and the replies that were held go on their way
+  void Release();  // ends all holds and sends the held replies
 
   // The value of the next fault of this kind for the operation, which is then used up.
   std::optional<std::string> Take(FaultKind kind, const std::string& operation);
-  // What happens to the finished reply on its way.
+  // Applies the waiting faults to the finished reply.
   void Apply(const std::string& operation, Reply& reply);
 
  private:

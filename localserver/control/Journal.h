@@ -13,7 +13,7 @@ struct CallRecord {
   std::string violation;  // what the request did wrong, empty when nothing
 };
 
-// What arrived, for the tests that ask for it. Passwords and tokens are masked.
+// The log of requests, for tests. Passwords and tokens are masked.
 class Journal {
  public:
   void Add(CallRecord record);

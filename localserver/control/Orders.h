@@ -3,7 +3,7 @@
 
 #include "http/Http.h"
 
-// Whether an order makes sense: a mistyped one would only show when the player's next call fails.
+// Checks orders when they arrive, since a mistyped one would only show when the player's next call fails.
 namespace Orders {
 bool IsNumber(const std::string& text);
 bool IsShot(const Fields& order);          // `end`, `feet`, `surface` or `target`

@@ -34,7 +34,7 @@ std::optional<Work> Attic::Find(const std::string& key) const {
   Work work{std::string(fileSize, '\0'), std::string(depthsSize, '\0')};
   for (std::string* part : {&work.file, &work.depths}) stream.read(part->data(), std::ssize(*part));
   if (!stream || ChecksumOf(work) != checksum) return std::nullopt;
-  std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now(), error);  // it is still in use
+  std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now(), error);  // recently used
   return work;
 }
 
@@ -52,7 +52,7 @@ void Attic::Keep(const std::string& key, const Work& work) {
   MakeRoom();
 }
 
-// What hasn't been asked for the longest goes first. Files that aren't ours are left alone.
+// Deletes the least recently used files first. Other files in the folder are left alone.
 void Attic::MakeRoom() {
   struct Kept {
     std::filesystem::file_time_type used;

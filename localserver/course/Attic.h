@@ -5,18 +5,18 @@
 #include <optional>
 #include <string>
 
-// One piece of work: a file, and for a view also its depths.
+// A generated file, and for a view also its depth map.
 struct Work {
   std::string file, depths = {};
 };
 
-// A folder in which works are kept from one start to the next. Whatever fails here only costs painting them again.
-// Several threads and several servers may use it at once.
+// A disk cache of generated files. Errors are ignored, since a missing file is only painted again. Several threads and
+// several servers may use the folder at once.
 class Attic {
  public:
   Attic(std::filesystem::path folder, std::uintmax_t mostBytes);
 
-  std::optional<Work> Find(const std::string& key) const;  // nothing when it is damaged
+  std::optional<Work> Find(const std::string& key) const;  // null if missing or damaged
   void Keep(const std::string& key, const Work& work);
 
  private:
@@ -24,5 +24,5 @@ class Attic {
 
   const std::filesystem::path folder;
   const std::uintmax_t mostBytes;
-  std::mutex mutex;  // of writing
+  std::mutex mutex;  // held while writing
 };

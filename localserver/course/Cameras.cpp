@@ -1,5 +1,5 @@
-// Where the cameras of a hole stand. A client chooses among them by rules of its own; each group here serves some of
-// them.
+// Places the cameras of a hole. Clients choose among them by their own rules, and each group here serves some of these
+// rules.
 #include <array>
 
 #include "course/View.h"
@@ -31,12 +31,12 @@ class Cameras {
   }
 
  private:
-  // A point so far from a centre, on the side that the angle names; at 0 the approach comes in.
+  // A point at this distance from a centre. Angle 0 is the side from which approach shots come.
   Vec2 Around(Vec2 centre, double degrees, double radius) const {
     return centre - WayOf(approach + Radians(degrees)) * radius;
   }
 
-  // A camera that has a point of the ground in the middle of its picture, or below it when the camera is lifted.
+  // Adds a camera that shows a point of the ground in the middle of its picture, or lower if the camera is lifted.
   View& AddLookingAt(std::string id, Vec2 from, double above, Vec2 at, std::string tags = {}, double liftDegrees = 0) {
     const double height =
         ClearOfTrees(from, std::max(hole.land.Height(at) + above, hole.land.Height(from) + std::min(above, 9.0)));
@@ -65,8 +65,8 @@ class Cameras {
     });
   }
 
-  // From how high no rise of the ground hides the places where a ball may lie before the camera: the slope of a bank,
-  // the floor of a bunker. What lies too deep for that is left to other cameras.
+  // The camera height from which no rise hides the places where a ball may lie, such as the floor of a bunker. Places
+  // that would need too much height are left to other cameras.
   double ClearOfRises(Vec2 from, Vec2 ahead, double height) const {
     constexpr int kSteps = 16;
     constexpr double kStep = 3, kFirstBall = 15, kMargin = 0.3, kMostRise = 9;
@@ -86,8 +86,8 @@ class Cameras {
     return clear;
   }
 
-  // A camera at eye level. It is tilted so that the nearest ball it is taken for stays above the swing meter, and
-  // near a pin, where no horizon has to fit in, above the row of choices too.
+  // Adds a camera at eye level, tilted so that even the nearest ball appears above the swing meter. Near a pin, where
+  // no horizon has to be visible, the ball also appears above the row of choices.
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
     constexpr double kNearestBall = 14;
     const double belowCentre = Radians(pinId.empty() ? 14.5 : 11);
@@ -137,7 +137,7 @@ class Cameras {
     }
   }
 
-  // Approaches come from all sides, and a putt is shown from above only by a camera that is near.
+  // Approaches come from all sides, and clients show a putt from above only if a camera is near.
   void AddGreenAerials() {
     AddLookingAt("air-green", Around(green, 0, 200), 88, green, kAerial, 2);
     for (int degrees = 0; degrees < 360; degrees += 45) {
@@ -154,7 +154,7 @@ class Cameras {
       view.label = label;
       return view;
     };
-    // It looks over the green, or down on it where trees lift the camera: the controls cover what lies lower.
+    // Looks over the green, or down on it if trees lift the camera: the controls cover the lower part of the picture.
     const Vec2 behind = Around(green, 160, 105);
     const double usual = hole.land.Height(green) + 30;
     add("Behind", behind, 30, ClearOfTrees(behind, usual) > usual + 5 ? green : Around(green, 0, 40));
@@ -169,15 +169,15 @@ class Cameras {
     }
   }
 
-  // Low ones beside the cup for a ball that arrives, then rings for every putt and chip.
+  // Low cameras beside the cup show an arriving ball, and the rings show every putt and chip.
   void AddPinViews(const Pin& pin) {
     for (int degrees = 0; degrees < 360; degrees += 60) {
       AddLookingAt("cup-" + pin.id + "-" + Whole(degrees), Around(pin.position, degrees, 12), 3.6, pin.position, {}, 8)
           .pinId = pin.id;
     }
-    // A client takes the nearest camera that isn't too near, even one far aside, unless one within five feet behind it
-    // is better: the rings that serve most putts lie as close as that. Of those that have the golfer in the middle, and
-    // not in front of the pin, it takes the first: going round this way, that is the one straight behind the ball.
+    // Clients take the nearest camera that isn't too near, but prefer a better one up to five feet farther away, so the
+    // rings for most putts are five feet apart. Of the cameras with the golfer in the middle and not in front of the
+    // pin, clients take the first: in this order, the one straight behind the ball.
     constexpr std::array<std::pair<int, int>, 9> kRings = {
         {{20, 12}, {30, 40}, {35, 27}, {40, 34}, {45, 41}, {50, 47}, {55, 58}, {60, 81}, {82, 60}}};
     for (const auto& [radius, count] : kRings) {
@@ -188,7 +188,7 @@ class Cameras {
     }
   }
 
-  // These see a ball come down the fairway.
+  // Adds cameras that see a ball come down the fairway.
   void AddLookingBack() {
     for (double along = 330; along < hole.length + 60; along += 85) {
       for (const double aside : {-55, 0, 55}) {
@@ -203,7 +203,7 @@ class Cameras {
     }
   }
 
-  // In front of the green, where most balls lie, they stand closer together.
+  // In front of the green, where most balls lie, the cameras stand closer together.
   void AddGreenRings() {
     for (const double radius : {112, 140, 170, 200, 245, 300}) {
       const double step = radius <= 200 ? 13 / radius * 180 / M_PI : 10;
@@ -214,16 +214,16 @@ class Cameras {
     }
   }
 
-  // Of the cameras in a row, which are all as near, a client takes the one that has the golfer in the middle.
+  // The cameras of a row are all equally near, so clients take the one that shows the golfer in the middle.
   void AddFairwayRows() {
-    constexpr double kRowStep = 30, kOuter = 200;  // farther aside hardly a ball ends
+    constexpr double kRowStep = 30, kOuter = 200;  // few balls end farther aside
     constexpr std::array<double, 17> kLanes = {0,   11,  22,  34,  47,  60,  73,  86, 98,
                                                111, 124, 137, 150, 165, 182, 216, 250};
     int row = 0;
     for (double along = -20; along < hole.length - 60; along += kRowStep, ++row) {
       const Vec2 middle = PointAlong(hole.line, along);
       const Vec2 target = PointAlong(hole.line, std::min(along + 560, hole.length));
-      const bool isSparse = along < 260;  // only a mishit ends here, and what is dropped before the water
+      const bool isSparse = along < 260;  // only mishits and drops in front of the water end here
       for (std::size_t lane = 0; lane < kLanes.size(); ++lane) {
         if (kLanes[lane] > kOuter && row % 2) continue;
         for (const double side : {1, -1}) {

@@ -12,13 +12,13 @@ constexpr double kStep = 20;    // feet along the line, from place to place
 constexpr double kShift = 8;    // and to the side, from lane to lane
 constexpr int kLanes = 51;      // the middle one is the usual way
 constexpr int kMostShifts = 2;  // from one place to the next
-constexpr int kRounding = 2;    // so many places before and after one bend with it
+constexpr int kRounding = 2;    // neighbours on each side that are averaged
 constexpr double kBank = 14;    // dry ground between the path's middle and the water
-constexpr double kPlayed = 85;  // feet to the line, where a detour would be in the way
+constexpr double kPlayed = 85;  // feet beside the line that a detour must not enter
 
 double DetourOf(int lane) { return (lane - kLanes / 2) * kShift; }
 
-// What it costs to have come to a place by each lane, and by which lane the one before it was passed.
+// For each lane at a place: the lowest cost of reaching it, and the lane at the previous place.
 struct Place {
   std::array<double, kLanes> cost;
   std::array<int, kLanes> before;
@@ -66,7 +66,7 @@ CartPath::CartPath(const Plan& plan, const std::function<double(Vec2)>& water) :
   int lane = static_cast<int>(std::ranges::min_element(places.back().cost) - places.back().cost.begin());
   for (int i = count - 1; i >= 0; --i) lanes[i] = lane, lane = places[i + 1].before[lane];
 
-  // Where no way is dry, the longer part stays.
+  // If no way is dry all along, the longest dry part is kept.
   int first = 0;
   for (int i = 0; i <= count; ++i) {
     if (i < count && !isWet[i][lanes[i]]) continue;

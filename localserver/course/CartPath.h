@@ -3,10 +3,10 @@
 
 #include "course/Plan.h"
 
-// The way of the carts beside a hole. It leads round the water, and where there is no way round, it ends before it.
+// The cart path beside a hole. It leads around water, or ends in front of the water if there is no way around.
 class CartPath {
  public:
-  // `water` answers the feet from a point to the nearest bank, negative inside.
+  // `water` returns the feet from a point to the nearest bank, negative inside.
   CartPath(const Plan& plan, const std::function<double(Vec2)>& water);
 
   double Edge(const LinePoint& place) const;  // feet to the path, negative on it
@@ -18,5 +18,5 @@ class CartPath {
 
   const Plan& plan;
   double begin = 0, end = 0;    // along the hole's line
-  std::vector<double> detours;  // to the right of its usual way, at even steps; none: there is no path
+  std::vector<double> detours;  // offsets to the right of the usual way, at even steps; empty: no path
 };

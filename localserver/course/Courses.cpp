@@ -111,7 +111,7 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
       stage = *found;
       stages.erase(found);
     }
-    // A view that is wanted now doesn't wait for a builder of low priority, whom a busy machine may hardly let run.
+    // A view that is needed now doesn't wait for a low-priority thread, which may hardly run on a busy machine.
     const bool wouldHoldUp = stage && stage->isAhead && !stage->isBuilt && !Gallery::IsWorkingAhead();
     if (!stage || wouldHoldUp) stage = std::make_shared<Stage>(site.shared_from_this(), width);
     stages.push_front(stage);
@@ -123,7 +123,7 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
 }
 
 std::optional<std::string> Courses::MakeFile(const std::string& path) {
-  // The folder of a hole is "hole7", or "QAS_16_DR_H07" on the venue's range, whose clients know its address.
+  // The folder of a hole is "hole7", or "QAS_16_DR_H07" for the venue's range, whose path is fixed in the client.
   static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)((?:hole|\w+_H)(\d{1,2})/)?([^/]+))");
   std::smatch part;
   if (!std::regex_match(path, part, pattern)) return std::nullopt;
@@ -144,7 +144,8 @@ std::optional<std::string> Courses::MakeFile(const std::string& path) {
   return HoleDefinition(site->hole, site->Views(), folder);
 }
 
-// The definition of a course is its plan without the holes. Tournaments name no sponsor, so its own logos show.
+// The definition of a course is its plan without the holes. The tournament file names no sponsor, so clients show the
+// course's own logos.
 std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
   const auto plan = FindPlan(course);
   pugi::xml_document definition;
@@ -169,7 +170,7 @@ std::optional<std::string> Courses::MakeHoleFile(const Site& site, const std::st
   return isPicture ? work->file : work->depths;
 }
 
-// The files that take time to make, other than the views. An order holds its site.
+// Finds files that take time to make, other than views. The order keeps the site alive.
 std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::string& name) {
   const Hole& hole = site.hole;
   const auto scenery = [this, &site] { return SceneryOf(site, standard.width); };
@@ -194,8 +195,8 @@ std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::st
                         [make = maker->second, held = site.shared_from_this()] { return Work{make()}; }};
 }
 
-// One picture takes all cores, so painting several at once would only take more memory. What is painted ahead has a
-// turn of its own: nobody who waits for a picture is held up by a low priority.
+// One picture uses all cores, so painting several at once would only take more memory. Pictures painted ahead don't
+// take the lock: their low priority must not delay a picture that a player waits for.
 Painting Courses::PaintInTurn(const Site& site, const View& view, const Format& format) {
   const auto scenery = SceneryOf(site, format.width);
   std::unique_lock turn(easelMutex, std::defer_lock);
@@ -203,7 +204,7 @@ Painting Courses::PaintInTurn(const Site& site, const View& view, const Format& 
   return Paint(*scenery, view, format);
 }
 
-// The picture and its depths are one piece of work.
+// The picture and its depth map are made and cached together.
 Gallery::Order Courses::OrderView(const Site& site, const View& view, const Format& format) {
   return {site.key + "-" + std::to_string(format.width) + "-" + view.id,
           [this, site = site.shared_from_this(), &view, format] {
@@ -212,7 +213,8 @@ Gallery::Order Courses::OrderView(const Site& site, const View& view, const Form
           }};
 }
 
-// What is expected may wait long on a busy machine. It doesn't hold the site: once that is let go, nobody plays there.
+// The order may wait long on a busy machine. It has only a weak reference to the site: once that is released, nobody
+// plays there.
 void Courses::ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
   gallery.MakeAhead(
       [this, known = std::weak_ptr(FindSite(course, number)), teeId] {
@@ -220,7 +222,7 @@ void Courses::ExpectHole(const std::string& course, int number, const std::strin
         const auto site = known.lock();
         const View* tee = site ? site->FindView("tee-" + teeId) : nullptr;
         if (!tee) return orders;
-        site->hole.LayGround();  // still at the usual priority, since a game call may come to wait for it
+        site->hole.LayGround();  // at normal priority, since a game request may wait for the ground
         const Format format = Format::OfWidth(widthInUse);
         for (const char* name : {"map_Fairway.png", "map_Green.png", "map_Portrait.png"}) {
           orders.push_back(*FindOrder(*site, name));

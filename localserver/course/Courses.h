@@ -16,12 +16,12 @@ struct Painting;
 
 struct PaintingOptions {
   int width = 1518;
-  std::filesystem::path cache;  // without one, nothing is kept for the next start or painted ahead
+  std::filesystem::path cache;  // empty: nothing is cached on disk or painted ahead
   bool paintsAhead = true;
 };
 
-// The courses of the sample data. Their plans are short texts; grounds, pictures and all other files of their holes are
-// made when somebody asks for them or is about to. Safe to call from several threads.
+// The courses of the sample data. Their plans are short texts, from which all files of a hole are generated on request
+// or shortly before. Safe to call from several threads.
 class Courses {
  public:
   Courses(std::filesystem::path plans, const PaintingOptions& options);
@@ -34,12 +34,12 @@ class Courses {
   // "/media/courses/LARK/hole1/tee-Tee_1.jpg"
   std::optional<std::string> MakeFile(const std::string& path);
 
-  // These two return at once, and paint what the player will want to see next.
+  // Both return at once, and paint in the background what the player will need next.
   void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
   void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
-  // Lets go of the holes that haven't been asked for lately, since their grounds are large, and of what painting
-  // needed. Whoever has a hole keeps it.
+  // Releases holes that weren't requested lately, since their grounds are large, and unused painting memory. Callers
+  // that hold a hole keep it.
   void ForgetOld();
 
  private:
@@ -66,9 +66,9 @@ class Courses {
   Painting PaintInTurn(const Site& site, const View& view, const Format& format);
   std::shared_ptr<const Scenery> SceneryOf(const Site& site, int width);
 
-  const std::filesystem::path plans;  // their folder
+  const std::filesystem::path plans;  // folder of the plans
   const Format standard;
-  std::atomic<int> widthInUse;  // of the views that were asked for last
+  std::atomic<int> widthInUse;  // of the views requested last
   std::mutex plansMutex, sitesMutex, stagesMutex, easelMutex;
   std::map<std::string, pugi::xml_document> read;
   struct KnownSite {
@@ -76,7 +76,7 @@ class Courses {
     int number;
     std::shared_ptr<const Site> site;
   };
-  std::deque<KnownSite> sites;                // the last one that was asked for first
+  std::deque<KnownSite> sites;                // the most recently requested first
   std::deque<std::shared_ptr<Stage>> stages;  // the last few sceneries
-  Gallery gallery;                            // last, since its worker uses the rest
+  Gallery gallery;                            // last, since its thread uses the other members
 };

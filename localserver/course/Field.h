@@ -4,8 +4,8 @@
 #include "course/Rows.h"
 #include "course/Vector.h"
 
-// Something that is worked out at the corners of a grid and blended between them. Beyond its edge it stays as it is
-// there. A value is a float or has a static function Blend(a, b, share).
+// Values computed at the corners of a grid and interpolated between them. Points beyond the edge get the value at the
+// edge. A value is a float or has a static function Blend(a, b, share).
 template <typename Value>
 class Field {
  public:
@@ -31,7 +31,7 @@ class Field {
     return At(point, [](const Value& value) -> const Value& { return value; });
   }
 
-  // Blends only what the function picks of each corner.
+  // Interpolates only the part of each value that `pick` returns.
   template <typename Pick>
   auto At(Vec2 point, const Pick& pick) const {
     const double x = std::clamp((point.x - origin.x) * cellsPerFoot, 0.0, columns - 1.001);
@@ -43,7 +43,7 @@ class Field {
                  v);
   }
 
-  // Calls for every corner within a circle.
+  // Calls `change` for every corner within a circle.
   template <typename Action>
   void Change(Vec2 centre, double radius, const Action& change) {
     const Vec2 at = (centre - origin) * cellsPerFoot;

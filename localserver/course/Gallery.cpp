@@ -8,8 +8,8 @@
 namespace {
 
 constexpr std::size_t kAtHand = 48, kBytesAtHand = 30'000'000;
-constexpr std::size_t kBytesBesideAttic = 6'000'000;  // reading a work again takes a thousandth of a second
-constexpr std::size_t kMostWaiting = 8;               // a player who has gone on no longer needs the oldest
+constexpr std::size_t kBytesBesideAttic = 6'000'000;  // reading a file again takes about 1 ms
+constexpr std::size_t kMostWaiting = 8;               // older orders are dropped, since the player has gone on
 constexpr std::uintmax_t kAtticBytes = 600'000'000;
 constexpr int kLowPriority = 12;
 constexpr std::chrono::milliseconds kPatience{300};
@@ -32,7 +32,7 @@ std::optional<Gallery::Exhibit> Gallery::Find(const std::string& key) const {
 std::shared_ptr<const Work> Gallery::Get(const Order& order) {
   std::unique_lock lock(mutex);
   auto exhibit = Find(order.key);
-  // On a busy machine work of a low priority may take long. Who waits for it soon does it over.
+  // Low-priority work may take long on a busy machine, so after a short wait the caller repeats it.
   if (exhibit && exhibit->isAhead) {
     lock.unlock();
     if (exhibit->work.wait_for(kPatience) == std::future_status::ready) return exhibit->work.get();

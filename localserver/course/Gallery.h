@@ -8,7 +8,7 @@
 
 #include "course/Attic.h"
 
-// Sees to it that a work is made once, however many ask for it at the same time, and keeps the last ones at hand.
+// Makes each file only once, even if several threads ask for it at the same time, and caches the latest ones.
 class Gallery {
  public:
   using Maker = std::function<Work()>;
@@ -18,14 +18,14 @@ class Gallery {
   };
   enum class Urgency { Next, Later };
 
-  // Without a folder nothing outlasts the server and nothing is made ahead.
+  // Without a folder, nothing is cached on disk or made ahead.
   explicit Gallery(const std::filesystem::path& cacheFolder, bool worksAhead = true);
 
   std::shared_ptr<const Work> Get(const Order& order);
 
-  // Returns at once. The function is called in the background, and what it orders is made at a low priority.
+  // Returns at once. `orders` is called in the background, and the files that it orders are made at low priority.
   void MakeAhead(std::function<std::vector<Order>()> orders, Urgency urgency);
-  static bool IsWorkingAhead();  // whether the calling thread is one of those with a low priority
+  static bool IsWorkingAhead();  // true on the threads that make files ahead
 
  private:
   struct Exhibit {
@@ -41,7 +41,7 @@ class Gallery {
   void MakeAtLowPriority(const Order& order);
 
   std::optional<Attic> attic;
-  std::mutex mutex;              // of the three lists
+  std::mutex mutex;              // guards the three lists
   std::deque<Exhibit> exhibits;  // the newest first
   std::deque<std::function<std::vector<Order>()>> next, later;
   std::condition_variable_any wakeUp;

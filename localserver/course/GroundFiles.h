@@ -11,7 +11,7 @@ struct GreenBox {
 
 // The client's copy of the ground, a height for each square foot.
 std::string TerrainFile(const Hole& hole);
-std::string GreenFile(const Hole& hole);  // a picture whose colours are finer heights
+std::string GreenFile(const Hole& hole);  // a picture whose colours encode finer heights
 
 // A picture that is white where a view from above shows the green, and clear elsewhere.
 std::string GreenOverlay(const Hole& hole, const View& view, const Format& format);

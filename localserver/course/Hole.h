@@ -5,8 +5,8 @@
 #include "course/Field.h"
 #include "course/Land.h"
 
-// A hole of a course: its plan from the sample data and the ground that follows from it. The ground is laid when it is
-// first asked for, so a hole is cheap to whoever only wants its par.
+// A hole of a course: its plan from the sample data and the ground computed from it. The ground is computed when it is
+// first needed, so a hole is cheap if only its par is of interest.
 class Hole : public Plan {
  public:
   explicit Hole(const pugi::xml_node& node);
@@ -26,11 +26,12 @@ class Hole : public Plan {
   double DistanceOutside(Surface surface, Vec2 point) const;  // of water, sand, a tee, the fairway or the green
   bool IsInside(Vec2 point) const;
   Vec3 PlaceOf(const Tee& tee) const;
-  void LayGround() const;  // unless it lies
+  void LayGround() const;  // only once
   bool HasGround() const { return isLaid.load(std::memory_order_acquire); }
 
  private:
-  // The two figures of a spot that give its height. They lie apart from the rest because rays ask for nothing else.
+  // The two values of a spot that determine its height. They are stored separately because tracing rays needs nothing
+  // else.
   struct Relief {
     float height, sand;
     static Relief Blend(Relief a, Relief b, float share) {

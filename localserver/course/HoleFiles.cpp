@@ -8,7 +8,7 @@
 
 namespace {
 
-// A thousand cameras make a long file: nothing is written with more digits than it needs.
+// Writes as few digits as possible, since a hole with a thousand cameras makes a long file.
 void SetFigure(pugi::xml_node node, const char* name, double figure, int decimals = 3) {
   char text[32] = {};
   std::to_chars(text, text + sizeof text - 1, figure, std::chars_format::fixed, decimals);

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr double kNowhere = 300;  // feet to the edge of what a hole doesn't have
+constexpr double kNowhere = 300;  // feet to the edge of ground that a hole doesn't have
 constexpr double kSeaLevel = 2;
 
 double NearestEdge(const std::vector<Patch>& patches, Vec2 point) {
@@ -27,7 +27,7 @@ double OutsideOfMap(const Plan& plan, Vec2 point) {
 }  // namespace
 
 Surface SurfaceOf(const Spot& spot) {
-  // What comes first lies on top.
+  // Earlier entries lie on top of later ones.
   const std::pair<double, Surface> layers[] = {
       {spot.water, Surface::Water},  {-spot.bounds, Surface::OutOfBounds},
       {spot.green, Surface::Green},  {spot.sand, Surface::Sand},
@@ -131,7 +131,7 @@ void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
   const double green = plan.green.DistanceOutside(point);
   const double tee = TeesEdge(point);
 
-  // Nothing comes too near to the green or a tee, whatever the plan says.
+  // Keeps water away from the green and the tees, and sand away from the green and the water, whatever the plan says.
   const double water = SoftMax(WaterEdge(point), 19 - std::min(green, tee), 10);
   const double sand = SoftMax(NearestEdge(plan.bunkers, point), std::max(9 - green, 14 - water), 4);
   const double fairway = FairwayEdge(point, place);
@@ -151,7 +151,7 @@ void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
 }
 
 void Land::MarkWildGround(Vec2 point, Spot& spot) const {
-  // Patches of about a size that cover more of the land the lower the threshold is.
+  // Random patches of about this size. The lower the threshold, the more of the land they cover.
   const auto patches = [&](double size, double threshold, std::uint32_t seed) {
     return (threshold - Layers(point * (1 / size), plan.seed + seed, 2)) * size;
   };

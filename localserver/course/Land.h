@@ -6,12 +6,12 @@
 #include "course/Plan.h"
 #include "course/Surface.h"
 
-// What lies at a point of the land. The ball and the painter both go by it. Each kind of ground is given as the feet to
-// its edge, negative inside, so that edges stay sharp when spots are blended.
+// The ground at a point, used by the ball's physics and by the painter. Each kind of ground is given as the feet to its
+// edge, negative inside, so that edges stay sharp when spots are interpolated.
 struct Spot {
   float height;  // before bunkers are dug
   float sand, water, green, tee, fairway, path, mown, fescue, weeds, dune, rock, woods, bounds;
-  float along, aside;  // the line of the hole
+  float along, aside;  // position relative to the hole's line
 
   static Spot Blend(const Spot& a, const Spot& b, float share) {
     using Figures = std::array<float, sizeof(Spot) / sizeof(float)>;
@@ -34,11 +34,11 @@ class Land {
   explicit Land(const Plan& plan);
 
   Spot Survey(Vec2 point) const;
-  // Slow, but it spares whoever needs only a few heights from laying a hole's whole ground.
+  // Slow, but cheaper than laying a hole's whole ground if only a few heights are needed.
   double Height(Vec2 point) const;
   double WaterLevel() const { return waterLevel; }
 
-  // How far a bunker takes the ground down, so many feet from its edge: a rim, a lip, a face and a floor.
+  // How deep the bunker is at this distance from its edge: a rim, a lip, a face and a floor.
   double Dug(double sand) const {
     if (sand > 7) return 0;
     return 0.5 * SmoothStep(0.9, -0.3, sand) + bunkerDepth * SmoothStep(1, -6, sand) - 0.5 * SmoothStep(7, 1.5, sand);

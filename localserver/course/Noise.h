@@ -4,7 +4,7 @@
 
 #include "course/Vector.h"
 
-// One number from 0 to 1 for a cell, the same at every start.
+// A pseudo-random number from 0 to 1 for a cell, the same in every run.
 inline double Hash(std::int32_t x, std::int32_t y, std::uint32_t seed) {
   std::uint32_t h =
       static_cast<std::uint32_t>(x) * 0x8da6b343u ^ static_cast<std::uint32_t>(y) * 0xd8163841u ^ seed * 0xcb1ab31fu;
@@ -16,13 +16,13 @@ inline double Hash(std::int32_t x, std::int32_t y, std::uint32_t seed) {
   return h * (1.0 / 4294967296.0);
 }
 
-// A row of such numbers.
+// A sequence of such random numbers.
 class Dice {
  public:
   explicit Dice(std::uint32_t seed) : seed(seed) {}
   double Roll() { return Hash(++rolls, 0, seed); }
   double Roll(double from, double to) { return Mix(from, to, Roll()); }
-  Vec3 Direction();  // any, of length 1
+  Vec3 Direction();  // random, of length 1
 
  private:
   std::uint32_t seed;
@@ -31,9 +31,9 @@ class Dice {
 
 extern const std::array<float, 256 * 256> kNoiseCells;
 
-// Smooth noise from -0.5 to 0.5 with about one bump a unit. It is asked for millions of times a picture.
+// Smooth noise from -0.5 to 0.5 with about one bump per unit. Inline, as each picture needs millions of calls.
 inline double Noise(Vec2 point, std::uint32_t seed) {
-  // The cells are turned against the axes, where their rows would show, and moved to where no coordinate is negative.
+  // The cells are rotated, since rows parallel to the axes would show, and shifted so that no coordinate is negative.
   constexpr double kShift = 1 << 24;
   const double x = 0.8 * point.x + 0.6 * point.y + kShift, y = 0.8 * point.y - 0.6 * point.x + kShift;
   const auto wholeX = static_cast<std::int64_t>(x), wholeY = static_cast<std::int64_t>(y);
@@ -45,5 +45,5 @@ inline double Noise(Vec2 point, std::uint32_t seed) {
   return Mix(Mix(cell(0, 0), cell(1, 0), u), Mix(cell(0, 1), cell(1, 1), u), v);
 }
 
-// Several layers of it, each finer and weaker than the last.
+// Several layers of noise, each finer and weaker than the last.
 double Layers(Vec2 point, std::uint32_t seed, int count);

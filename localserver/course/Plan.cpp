@@ -27,7 +27,7 @@ std::vector<double> ReadFigures(const std::string& text) {
   return figures;
 }
 
-// A thing lies so far "along" the line, or so far "beyond" the green's centre.
+// A position is given in feet "along" the line or "beyond" the green's centre.
 double ReadAlong(const Plan& plan, const pugi::xml_node& node) {
   return Figure(node, "along", plan.length + Figure(node, "beyond"));
 }

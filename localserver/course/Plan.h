@@ -27,7 +27,7 @@ struct Tee {
   bool isFloating = false;  // on a deck above the ground
   bool isOnGreen = false;   // a place to putt from, without a ground of its own
 };
-// Plans and the markers' pictures name a tee's colour, and screens need it in digits: "blue" is "1B6FA3".
+// Converts the name of a tee's colour to the digits that the client needs: "blue" to "1B6FA3".
 std::string TeeColorCode(const std::string& name);
 
 struct Pin {
@@ -35,7 +35,6 @@ struct Pin {
   Vec2 position;
 };
 
-// What is aimed at on a driving range.
 struct RangeTarget {
   std::string id, color, shape;
   Vec2 position;
@@ -71,16 +70,16 @@ struct Plan {
   std::vector<RangeTarget> targets;
   std::vector<Fairway> fairways;
   Patch green;
-  double tilt = 0;  // of the green towards the player, feet for each
+  double tilt = 0;  // of the green towards the player, in feet per foot
   std::vector<Patch> bunkers, ponds, wastes, rocks;
   std::optional<Sea> sea;
-  std::vector<Tree> landmarks;  // what stands alone
+  std::vector<Tree> landmarks;  // single trees and buildings
   double pathAside = 0;         // 0: no path
   double woodsAside = 0;        // where the woods begin
   double autumn = 0;            // the share of leafy trees that have turned
   double clouds = 0;            // from -1 for a clear sky to 1
-  double sunHeading = 0;        // degrees; where the light goes
+  double sunHeading = 0;        // degrees; the direction of the light
   std::uint32_t seed = 0;
 };
 
-double CrownRadius(Species species);  // for each foot of height
+double CrownRadius(Species species);  // per foot of height

@@ -4,7 +4,7 @@
 #include <thread>
 #include <vector>
 
-// Calls for every row, on all cores, and waits for them. The workers have the caller's priority.
+// Calls `action` for every row, on all cores, and waits for the end. The workers have the caller's priority.
 template <typename Action>
 void ForRows(int rows, Action action) {
   std::atomic<int> next = 0;

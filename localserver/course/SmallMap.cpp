@@ -39,7 +39,7 @@ Vec2 SmallMap::FromTopLeft(Vec2 point) const {
 }
 
 std::string SmallMap::Paint(const Scenery& scenery) const {
-  constexpr double kAbove = 60000;  // so high that nothing leans outwards
+  constexpr double kAbove = 60000;  // high enough to avoid a visible perspective
   constexpr double kRim = 4;
   constexpr std::array<double, 3> kInk = {8, 34, 46};
   const View view{.position = AtHeight(centre, kAbove), .heading = heading, .pitch = M_PI / 2};

@@ -5,7 +5,7 @@
 
 class Scenery;
 
-// What a small map shows: a part of the hole from above, turned so that play goes up.
+// The area that a small map shows: a part of the hole from above, turned so that play goes up.
 struct SmallMap {
   static constexpr int kWidth = 192, kHeight = 252;  // pixels
 
@@ -13,11 +13,11 @@ struct SmallMap {
   static SmallMap OfGreen(const Hole& hole);
 
   Vec2 TopLeft() const;
-  Vec2 FromTopLeft(Vec2 point) const;  // feet to the right and down, as the map is turned
+  Vec2 FromTopLeft(Vec2 point) const;  // in feet, right and down on the turned map
 
   std::string Paint(const Scenery& scenery) const;  // a PNG file with a rim and round corners
 
   Vec2 centre;
-  double heading;  // of its upper side
+  double heading;  // where its upper side points
   double feetPerPixel;
 };

@@ -19,7 +19,7 @@ enum class Surface : std::uint8_t {
   OutOfBounds,  // beyond the white stakes, but still on the map
 };
 
-// The name that the surface has among the definitions.
+// The surface's id in the definition files.
 inline const char* SurfaceId(Surface surface) {
   static constexpr std::array names = {"Rough2", "Rough1", "Fairway",    "Tee Box",      "Fringe",
                                        "Green",  "Sand",   "Water",      "Path",         "Rock",

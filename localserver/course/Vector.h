@@ -36,7 +36,7 @@ inline double SmoothStep(double from, double to, double value) {
 inline Vec2 OnMap(Vec3 a) { return {a.x, a.y}; }
 inline Vec3 AtHeight(Vec2 a, double height) { return {a.x, a.y, height}; }
 
-// Headings count from up the map, to the right.
+// Headings are measured clockwise from the top of the map.
 inline double Radians(double degrees) { return degrees * M_PI / 180; }
 inline double HeadingOf(Vec2 direction) { return std::atan2(direction.x, -direction.y); }
 inline Vec2 WayOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }

@@ -16,7 +16,7 @@ namespace {
 
 constexpr double kLongShot = 640;  // feet
 
-// The nearest view of those whose ids begin alike.
+// The nearest view whose id begins with `kind`.
 const View* NearestOfKind(const std::vector<View>& views, const char* kind, Vec2 point) {
   const View* nearest = nullptr;
   const auto distance = [&](const View* view) { return Length(OnMap(view->position) - point); };
@@ -26,7 +26,7 @@ const View* NearestOfKind(const std::vector<View>& views, const char* kind, Vec2
   return nearest;
 }
 
-// The point of the line that lies so far short of where a long shot comes down.
+// The point of the hole's line this many feet short of where a long shot lands.
 Vec2 ShortOfLanding(const Hole& hole, Vec2 lie, double feet) {
   return PointAlong(hole.line, Project(hole.line, lie).along + kLongShot - feet);
 }
@@ -47,16 +47,16 @@ std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View
           NearestOfKind(views, "over-", green - ahead * 100)};
 }
 
-// A client takes the nearest view that shows the whole golfer above the controls, with the pin behind. Of those about
-// as near it is the one that has the golfer most in the middle and not in front of the pin, and of equal ones the
-// first. This is a guess at its choice: a wrong one costs a wait and nothing else.
+// Guesses which views a client will choose; a wrong guess only costs a wait. Clients take the nearest view that shows
+// the whole golfer above the controls, with the pin behind. Among views that are about equally near, they prefer the
+// golfer in the middle and not in front of the pin, then the first view.
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count) {
   constexpr double kNearest = 13.77, kAboutAsNear = 5, kGolferWidth = 4.4, kGolferHeight = 6;
   struct Candidate {
     const View* view;
     int faults;
     double depth;
-    int flaws;  // these count only between views that are about as near
+    int flaws;  // compared only if the views are about equally near
 
     bool IsBetterThan(const Candidate& other) const {
       if (faults != other.faults) return faults < other.faults;

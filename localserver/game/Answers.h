@@ -1,7 +1,7 @@
 #pragma once
 #include "game/GameServer.h"
 
-// What the operations do that need more than a prepared reply. Each fills the reply's root element.
+// Handlers for the operations that need more than a prepared reply. Each fills the reply's root element.
 
 // Session.cpp
 void EnqueueClient(GameCall& call, pugi::xml_node response);
@@ -11,11 +11,11 @@ void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response);
 void ReactivateAccount(GameCall& call, pugi::xml_node response);
 void GetConfiguration(GameCall& call, pugi::xml_node response);
 void Poll(GameCall& call, pugi::xml_node response);
-void GetEvents(GameCall& call, pugi::xml_node response);  // what waits for the player, with any reply
+void GetEvents(GameCall& call, pugi::xml_node response);  // adds the player's waiting events to any reply
 
 // Profile.cpp
 void GetProfile(GameCall& call, pugi::xml_node response);
-void KeepInProfile(GameCall& call, pugi::xml_node response);  // every parameter becomes the attribute of its name
+void KeepInProfile(GameCall& call, pugi::xml_node response);  // stores every parameter as an attribute of the same name
 void SetLanguage(GameCall& call, pugi::xml_node response);
 void SetFteCheckpoint(GameCall& call, pugi::xml_node response);
 void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response);
@@ -32,7 +32,7 @@ void UpdatePlayerLocation(GameCall& call, pugi::xml_node response);
 void VerifyPlayer(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
-void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept);  // in place of what was prepared
+void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept);  // replaces the prepared reply
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
 void GetPlayerBadges(GameCall& call, pugi::xml_node response);
 void GetPlayerGoals(GameCall& call, pugi::xml_node response);
@@ -99,7 +99,7 @@ void GetMultiPlayerResults(GameCall& call, pugi::xml_node response);
 // Talk.cpp
 void SendGameChatMessage(GameCall& call, pugi::xml_node response);
 
-// The folder rooms
+// rooms/
 void OpenGame(GameCall& call, pugi::xml_node response);
 void Activate(GameCall& call, pugi::xml_node response);
 void Start(GameCall& call, pugi::xml_node response);
@@ -136,7 +136,7 @@ void GetHiddenTournament(GameCall& call, pugi::xml_node response);
 void ValidateTournamentCode(GameCall& call, pugi::xml_node response);
 
 // Clubs.cpp
-pugi::xml_node OwnClub(const GameCall& call);  // refuses a player who is in none
+pugi::xml_node OwnClub(const GameCall& call);  // throws if the player is in no club
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response);
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response);

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Prizes take turns rather than come by chance, so that every one of them can be seen, and foreseen by a test.
+// Prizes rotate instead of being drawn at random, so that every prize can be seen and tests can predict it.
 std::size_t NextTurn(const GameCall& call, const char* counter) {
   auto kept = call.Kept("Bonuses");
   const unsigned turn = kept.attribute(counter).as_uint();
@@ -18,7 +18,7 @@ std::size_t NextTurn(const GameCall& call, const char* counter) {
   return turn;
 }
 
-// The reel can only stop on what the client's configuration puts on it.
+// The prize must be one of those on the client's reel, which its configuration lists.
 void GiveSpinPrize(GameCall& call, pugi::xml_node response) {
   const auto& configuration = Definitions(call.world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
   const auto prizes = configuration.select_nodes("//SpinnerPrizes/SpinnerPrize");
@@ -47,7 +47,7 @@ void Spin(GameCall& call, pugi::xml_node response) {
   Set(response, "UtcNextDailySpin", next);
 }
 
-// One winner, and nine others of which no three match.
+// Returns the winning field and nine others, of which no three match.
 void Scratch(GameCall& call, pugi::xml_node response) {
   constexpr int kAmounts[] = {750, 50, 5000, 100, 1500, 250, 500};
   constexpr std::size_t kKinds = std::size(kAmounts), kLosers = 9;

@@ -14,14 +14,13 @@ namespace {
 
 std::string ClubIdOf(const GameCall& call) { return ClubOf(call.world, *call.player).attribute("id").value(); }
 
-// Clients in the middle of a game know their battle alone.
+// `EventId` may also be a battle's id: clients in the middle of a game know only the battle.
 const Contest& NamedClash(const GameCall& call) {
   const Contest* clash = FindClash(call.world, call.Parameter("EventId"));
   if (!clash || ClubIdOf(call).empty()) throw GameError{kNoClashFound, "no clash " + call.Parameter("EventId")};
   return *clash;
 }
 
-// "PlayerName" and "Country" of who has played.
 void DescribePlayer(const GameCall& call, const Standing& standing, int rank, pugi::xml_node row) {
   const Player* player = call.world.FindByName(standing.entrant->id);
   Set(row, "PlayerName", player ? player->username : std::string());
@@ -93,7 +92,7 @@ void DescribeBattle(const GameCall& call, const Contest& clash, const Contest& b
   }
 }
 
-// The members of the club with what they have brought it in all battles, and how often they were its best.
+// Lists the club's members with their total score in all battles, and how often each was the club's best.
 void ListMembers(const GameCall& call, const Contest& clash, pugi::xml_node list) {
   struct Member {
     Standing standing;
@@ -233,5 +232,5 @@ void CreateOrGetBattle(GameCall& call, pugi::xml_node response) {
   if (!battle) throw GameError{kNoClash, "there is no time for another battle"};
   Set(response, "CsClubId", club.attribute("id").value());
   Set(response, "ClubId", club.attribute("id").value());
-  if (battle->IsOn()) Set(response, "CountryClubBattleId", battle->id);  // otherwise an event brings it
+  if (battle->IsOn()) Set(response, "CountryClubBattleId", battle->id);  // otherwise an event will send it
 }

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int kRowsOfPage = 100;
 
-// The caller's own row, on a board of clubs that of their club.
+// The caller's own row or, on a board of clubs, the row of their club.
 const ClubRow* FindOwn(const std::vector<ClubRow>& rows, const GameCall& call, bool isOfMembers) {
   const int own = isOfMembers ? call.player->csUserId : OwnClub(call).attribute("id").as_int();
   const auto row = std::ranges::find(rows, own, &ClubRow::csId);
@@ -66,7 +66,8 @@ void WriteOverview(const GameCall& call, ClubBoard board, bool isOfMembers, pugi
 
 }  // namespace
 
-// Of all clubs or of the own one's members, this week's or an earlier one's; of goals or of experience.
+// Returns a leaderboard of all clubs or of the own club's members, by goals or by experience, for this week or an
+// earlier one.
 void GetClubBoard(GameCall& call, pugi::xml_node response) {
   const std::string goalWeek = call.Parameter("CountryClubGoalWeekIndex");
   const bool isGoal = !goalWeek.empty(), isOfMembers = call.Parameter("CountryClubLeaderboardType") == "1";
@@ -97,7 +98,7 @@ void GetClubBoardOverview(GameCall& call, pugi::xml_node response) {
   WriteOverview(call, ClubBoard::Experience, true, response.append_child("MyClubXPOverview"));
 }
 
-// How last week ended, until the player has seen it.
+// Returns last week's results until the player has seen them.
 void GetClubWeekNews(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, ClubWeekNewsOf(call.world, *call.player));
 }

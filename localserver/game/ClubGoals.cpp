@@ -14,13 +14,13 @@
 
 namespace {
 
-// A pass is for the whole game, so it comes before the first stroke.
+// A pass applies to the whole game, so it must be used before the first stroke.
 Round& RoundForPass(GameCall& call) {
   Round& round = RoundOf(call);
   const bool hasBegun = round.current > 0 || round.IsComplete() || !round.cards.front().shots.empty();
   if (hasBegun || round.hasPass || round.hasSuperPass || !CountsForClub(call.world, round))
     throw GameError{kNotFound, "this game takes no pass any more"};
-  OwnClub(call);  // whoever is in none has no passes
+  OwnClub(call);  // throws if the player is in no club
   if (IsBattleOver(call.world, round)) throw GameError{kBattleOver, "it would count for nothing"};
   return round;
 }
@@ -35,7 +35,7 @@ void GetCCGoalMilestones(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, ClubMilestonesOf(call.world, *call.player));
 }
 
-// The last one that the player has reached and not seen.
+// Returns the latest milestone that the player has reached but not seen.
 void GetClubMilestoneNews(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, call.Kept("GetCCLatestMilestone"));
 }
@@ -55,7 +55,7 @@ void UsePass(GameCall& call, pugi::xml_node) {
   round.hasArmedClub = CountPassForTurfWar(call.world, *call.player);
 }
 
-// They belong to the club, and some titles may use them.
+// Super passes belong to the club, and only certain titles may use them.
 void UseSuperPass(GameCall& call, pugi::xml_node) {
   Round& round = RoundForPass(call);
   const auto club = ClubOf(call.world, *call.player);

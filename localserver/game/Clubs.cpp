@@ -36,7 +36,7 @@ pugi::xml_node OwnClub(const GameCall& call) {
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");
   DescribeClub(call.world, club, ClubForm::Info, response);
-  Set(response, "BonusSuperPassCount", SuperPassesBeyondLevel(call.world, club));  // Clients add those of its level.
+  Set(response, "BonusSuperPassCount", SuperPassesBeyondLevel(call.world, club));  // clients add those of the level
   DescribeContributors(call.world, club, response);
   DescribeClash(call.world, club, response);
   DescribeSeasons(call.world, club, response);
@@ -91,7 +91,7 @@ void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response) {
 }
 
 void PostCountryClubChatMessage(GameCall& call, pugi::xml_node) {
-  constexpr int kMost = 200;  // twice what a client shows, which leaves out whom its player has blocked
+  constexpr int kMost = 200;  // twice what a client shows, since it hides blocked players
   auto club = OwnClub(call);
   auto said = club.append_child("said");
   Set(said, "player", call.player->username);
@@ -105,7 +105,7 @@ void GetCountryClubInvitations(GameCall& call, pugi::xml_node response) {
   ListClubRequests(call.world, *call.player, response.append_child("Invitations"));
 }
 
-// The players who want to join the club are answered by the same call.
+// Also answers players who have asked to join the club.
 void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node) {
   const std::string code = call.Parameter("InvitationCode");
   const auto request = FindClubRequest(call.world, code);
@@ -137,7 +137,7 @@ void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
   }
 }
 
-// Of all times, in the form that an older screen reads.
+// The all-time ranking, as an older screen of the client reads it.
 void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response) {
   auto clubs = AllClubs(call.world);
   std::ranges::sort(clubs, std::greater(), [](const auto& club) { return club.attribute("experience").as_llong(); });

@@ -11,9 +11,9 @@
 #include "world/Gear.h"
 #include "world/Purse.h"
 
-// What a game brings beside its prize
+// Rewards of a coin game other than its prize
 namespace {
-// Packs are no better than the room allows.
+// Limits the pack to the best tier that the room allows.
 void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   static const std::vector<std::string> tiers{"Hack",       "Amateur", "Pro",        "TourPro",  "Master",
                                               "TourMaster", "Legend",  "TourLegend", "Champion", "TourChampion"};
@@ -28,7 +28,7 @@ void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   if (rank(pack.attribute("PlayerTier").value()) > rank(cap)) Set(pack, "PlayerTier", cap);
 }
 
-// Some sets help by chance, some each time, and one during the game.
+// Some clothing sets give their bonus by chance, others always. A bonus that works during the game isn't granted here.
 void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   constexpr std::int64_t kHour = 3'600'000;
   constexpr const char* kBoost = "JEX_MAX_XP_BOOST";
@@ -59,8 +59,8 @@ void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   }
 }
 
-// Dear rooms have better packs. Without a sponsor there is none. `RerollSponsorPack` needs to know what was there
-// before.
+// Expensive rooms give better packs; without a sponsor there is none. The previous progress is stored with the pack,
+// since `RerollSponsorPack` has to restore it.
 void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
   if (ActiveSponsorOf(*call.player).empty()) return;
   award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));
@@ -71,13 +71,13 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
   CapPack(call, match, pack);
 }
 
-// A game that was dropped gave the stakes back, and brings nothing.
+// A dropped game has returned the stakes and gives no rewards.
 bool HasFinished(const Match& match, const Player& player) {
   return match.IsCoinGame() && match.phase == MatchPhase::Over && !match.isDropped &&
          const_cast<Match&>(match).FindSeat(player);
 }
 
-// Each game brings it once.
+// Granted on the first call for each game.
 pugi::xml_node AwardOf(GameCall& call, const std::string& gameId) {
   auto awards = call.Kept("SponsorPacks");
   auto award = awards.find_child_by_attribute("GameId", gameId.c_str());
@@ -96,7 +96,7 @@ bool HasPlayedForCoins(const GameCall& call, const std::string& gameId) {
   return match && HasFinished(*match, *call.player);
 }
 
-// Asked again, the answer is the same.
+// Repeated calls get the same reply.
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response) {
   const auto award = AwardOf(call, call.Parameter("GameId"));
   for (const char* part : {"SponsorPack", "EogSetBonus"}) {

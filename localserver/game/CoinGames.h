@@ -4,5 +4,5 @@
 bool HasPlayedForCoins(const GameCall& call, const std::string& gameId);  // to the end
 
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response);
-// Of a client that ended before it could ask: the player finds it at the next start.
+// Grants the rewards of games whose client ended before collecting them.
 void CollectWhatWasMissed(GameCall& call, Player& player);

@@ -25,7 +25,7 @@ const Contest* FindVenueWeek(const World& world) {
   return week == weeks.end() ? nullptr : *week;
 }
 
-// In which the player took part.
+// The player's last week, if it ended less than a week ago.
 const Contest* FindLastWeek(const World& world, const Player& player) {
   constexpr std::int64_t kWeek = 7 * 24 * 3'600'000LL;
   for (const Contest* league : ContestsOf(world, "league")) {
@@ -40,7 +40,7 @@ Result WinCoins(const Contest& league, const Companion& who, const Luck& luck) {
   return {.score = 50 * std::llround(usual * skill * std::exp(0.7 * luck.Bell("coins")) / 50)};
 }
 
-// As the client draws the lines: ten go up and ten down, in the lowest division all go up.
+// Must match the client's ranking: ten players go up and ten go down; from the lowest division all go up.
 int NextDivision(const Contest& league, const Standing& standing) {
   constexpr int kChanging = 10, kHighestToRise = 4, kLowestToFall = 2;
   const int division = DivisionOf(league), players = static_cast<int>(league.entrants.size());
@@ -49,7 +49,7 @@ int NextDivision(const Contest& league, const Standing& standing) {
   return falls ? division - 1 : division;
 }
 
-// The prize is collected with the notice. One that still waits adds its coins to the new one.
+// The prize is paid when the player reads the notice. Coins of an unread notice are added to the new one.
 void TellOfWeek(World&, Contest& league, const Winner& winner, Player& player) {
   auto profile = player.profile.first_child();
   const int before = DivisionOf(league), now = NextDivision(league, winner.standing);

@@ -72,7 +72,7 @@ unsigned long ReadHex(Cursor& cursor) {
   return unit;
 }
 
-// A value is a JSON text, whose opening quote has been read.
+// Reads a JSON string whose opening quote has already been read.
 std::string ReadValue(Cursor& cursor) {
   std::string value;
   while (!cursor.Skip("\"")) {

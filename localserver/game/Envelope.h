@@ -3,12 +3,12 @@
 
 #include "common/Rules.h"
 
-// One call of a game operation as it travelled.
+// A request for a game operation.
 struct Envelope {
   std::string operation;
   std::string sessionId;
   std::string invocationId;
-  std::string actorSession;  // the place in a game with others
+  std::string actorSession;  // the player's place in a multiplayer game
   Fields parameters;
 };
 

@@ -3,7 +3,7 @@
 #include "world/Rewards.h"
 #include "world/SpenderEvent.h"
 
-// Everything between what was redeemed and what can be.
+// Grants the rewards of all tiers reached but not yet redeemed.
 void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response) {
   const auto reply = call.Kept(kSpenderReply);
   auto standing = reply.child("TieredSpenderEventStanding");

@@ -20,7 +20,7 @@ int StatusFlagsOf(const Player& player) {
   return player.presence == Presence::Offline ? kVisible : kVisible | kOnline;
 }
 
-// The values that the client asks for, in its order. What it calls experience is the level.
+// The values that the client requests, in this order. The client calls the level experience.
 std::string ValuesOf(const Player& player) {
   const auto profile = player.profile.first_child();
   std::string values = player.userId + "!#!" + player.username + "!#!" + std::to_string(StatusFlagsOf(player));
@@ -55,7 +55,7 @@ void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recom
     reason = kFriendOfFriend;
   }
   Set(recommendation, "RecommendationType", static_cast<int>(reason));
-  // Company is friends with many: each names another one.
+  // Simulated players have many friends, so the recommendations name different ones.
   const auto named = static_cast<std::size_t>(other.csUserId) % std::max<std::size_t>(mutual.size(), 1);
   Set(recommendation, "MutualFriend", reason == kFriendOfFriend ? mutual[named]->username : "");
 }
@@ -110,7 +110,7 @@ void AddRemoveManyFriends(GameCall& call, pugi::xml_node) {
   }
 }
 
-// Company comes first, since it answers.
+// Simulated players come first, since they answer.
 void GetFriendRecommendations(GameCall& call, pugi::xml_node response) {
   auto recommendations = response.append_child("Recommendations");
   auto strangers = call.world.Everybody();

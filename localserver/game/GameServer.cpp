@@ -15,7 +15,7 @@ constexpr std::size_t kKeptResults = 300;  // of each client
 constexpr std::array<std::string_view, 3> kPaths = {"/router/5_0f/default.ashx", "/router/5_0f/Jex/default.ashx",
                                                     "/gameserver/2_0f/default.ashx"};
 
-// Takes the keys that travel with every operation off the list, which leaves the operation's own.
+// Removes the parameters that all operations have in common, and returns the client's key.
 std::string TakeIdentity(const Operation& operation, Envelope& envelope) {
   const auto take = [&parameters = envelope.parameters](std::string_view key) {
     if (parameters.empty() || parameters.front().first != key) return std::string();

@@ -14,18 +14,18 @@
 #include "world/World.h"
 
 struct GameError {
-  int number;  // a `Refusal`, or one that the operation has of its own
+  int number;  // a `Refusal`, or a code specific to the operation
   std::string text;
 };
 
 struct GameCall {
   World& world;
   Courses& courses;
-  Player* player;  // who is signed in, if anybody
+  Player* player;  // null if nobody is signed in
   const Fields& parameters;
   std::string cookies;
   std::string actorSession;
-  std::string client;  // with whose key the call came
+  std::string client;  // the key of the calling client
   std::string session;
   Fields headers;  // added to the reply
 
@@ -36,7 +36,6 @@ struct GameCall {
 
 struct Operation;
 
-// The game operations behind their envelope.
 class GameServer {
  public:
   GameServer(World& world, Faults& faults, Courses& courses);
@@ -59,6 +58,7 @@ class GameServer {
   World& world;
   Faults& faults;
   Courses& courses;
-  // By client and by session, of which either can be renewed: nobody's calls are forgotten for another's.
+  // By client and by session, since either can be renewed before a call is repeated. One player's calls never displace
+  // another's.
   std::map<std::string, std::deque<std::shared_ptr<const Result>>> results;
 };

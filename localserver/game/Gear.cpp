@@ -18,7 +18,7 @@ void PayForGear(Player& player, const char* balance, int price) {
   if (!Pay(player, balance, price)) throw GameError{kNotFound, "too little money"};
 }
 
-// Who doesn't want to wait pays for the share of the wait that is left.
+// Players who don't want to wait pay for the remaining share of the waiting time.
 int PriceOfSponsorship(const Player& player, const pugi::xml_node& terms) {
   const auto next = player.profile.first_child().attribute("UtcNextSponsorshipUnlock");
   const std::int64_t left = next ? ReadDate(next.value()) - UtcMilliseconds() : 0;
@@ -40,7 +40,7 @@ pugi::xml_node AddSponsorPack(GameCall& call) {
 
 void GetGearProgress(GameCall& call, pugi::xml_node response) {
   Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
-  response.remove_children();  // it begins as the caller's own
+  response.remove_children();  // the prepared reply is the caller's own
   response.append_copy(Kept(call.world, owner, "GetGearProgress").child("GearProgress"));
 }
 
@@ -61,7 +61,7 @@ void UpgradeGear(GameCall& call, pugi::xml_node response) {
 }
 
 void GetAvailableShopGear(GameCall& call, pugi::xml_node response) {
-  // When its time has come, the stock begins anew as the sample data has it.
+  // When the refresh is due, the stock is reset to the sample data.
   const std::int64_t refresh = ReadDate(call.Kept("GetAvailableShopGear").attribute("UtcNextItemRefreshTime").value());
   if (refresh <= UtcMilliseconds()) call.player->replies.erase("GetAvailableShopGear");
   const auto offers = call.Kept("GetAvailableShopGear");

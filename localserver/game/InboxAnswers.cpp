@@ -45,7 +45,7 @@ void CollectShootoutPrize(const GameCall& call, const pugi::xml_node& component,
   Set(prize, "Credits", credits);
   Set(prize, "Coins", coins);
 
-  // The reply has places of their own for these three.
+  // Credits, coins and the ball have their own places in the reply.
   pugi::xml_document unlisted;
   if (credits > 0) AppendReward(unlisted, "AddCredits", "", credits);
   if (coins > 0) AppendReward(unlisted, "AddCoins", "", coins);
@@ -62,7 +62,7 @@ void CollectShootoutPrize(const GameCall& call, const pugi::xml_node& component,
   }
 }
 
-// What a message, a gift or a promotion brings, as attachments.
+// Lists the contents of a message, a gift or a promotion as attachments.
 void ListAttachments(const World& world, const pugi::xml_node& components, pugi::xml_node attachments) {
   const auto message = components.child("ItemInboxMessageComponent");
   for (const auto attachment : message.child("Attachments").children("e")) attachments.append_copy(attachment);
@@ -108,7 +108,7 @@ void GetInboxMessageContent(GameCall& call, pugi::xml_node response) {
   for (const auto attribute : message.attributes()) Set(content, attribute.name(), attribute.value());
 }
 
-// Clients also delete what they have just collected, which is gone by then.
+// Clients also delete messages that they have just collected, which no longer exist.
 void DeleteInboxMessage(GameCall& call, pugi::xml_node) {
   const auto entry = FindInboxEntry(call, "GameEntityId");
   if (IsGlobal(entry)) throw GameError{kNotFound, "nobody owns a global message"};

@@ -8,7 +8,7 @@
 
 namespace {
 
-// What a list holds apart from the one child with this value.
+// Removes all children but the one with this value.
 void KeepOnly(pugi::xml_node list, const char* attribute, const std::string& value) {
   for (auto child = list.first_child(); child;) {
     const auto next = child.next_sibling();
@@ -17,7 +17,7 @@ void KeepOnly(pugi::xml_node list, const char* attribute, const std::string& val
   }
 }
 
-// What a week in the coin league has won is collected by reading its result.
+// A prize of the weekly coin league is paid when the player reads the result.
 void PayWeeklyPrize(const World& world, Player& player, pugi::xml_node result) {
   constexpr std::int64_t kWeek = 7 * 24 * 3'600'000LL;
   AddCoins(player, result.attribute("Coins").as_llong());
@@ -34,7 +34,7 @@ void GetMessage(GameCall& call, pugi::xml_node response) {
   KeepOnly(response, "MessageId", call.Parameter("MessageId"));
 }
 
-// A system message, or a notice of the profile.
+// Deletes a system message or a notice in the profile.
 void ForgetMessage(GameCall& call, pugi::xml_node) {
   const std::string id = call.Parameter("MessageId");
   for (const auto& list : {call.Kept("GetMessage"), call.player->profile.first_child()}) {

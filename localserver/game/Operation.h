@@ -15,7 +15,7 @@ struct Operation {
   Endpoint endpoint = Endpoint::GameServer;
   std::string_view parameters;  // as CheckNames reads them
   void (*answer)(GameCall& call, pugi::xml_node response) = nullptr;
-  const char* reply = kEmpty;  // what the answer starts from
+  const char* reply = kEmpty;  // the reply before `answer` changes it
   Needs needs = Needs::Session;
   bool isSecure = false;
 };

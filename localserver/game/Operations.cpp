@@ -13,8 +13,8 @@ constexpr auto kGeneric = Endpoint::GenericRouter;
 constexpr auto kProduct = Endpoint::ProductRouter;
 constexpr auto kGame = Endpoint::GameServer;
 
-// Where neither a function nor a reply stands, the answer is an empty success. A file of the operation's name among the
-// sample replies takes the place of the reply.
+// Without a function and a reply, an operation returns an empty success. A sample reply in a file with the operation's
+// name replaces the one in the table.
 const Operation kOperations[] = {
     // Session
     {"EnqueueClient", kProduct, "", EnqueueClient, kEmpty, Needs::Nothing, true},

@@ -25,14 +25,14 @@
 
 namespace {
 
-// The lists that only travel when the inventory is asked for.
+// Lists that are sent only if the inventory is requested.
 constexpr std::array<std::string_view, 5> kInventory = {"ClubIds", "Clubs", "BallIds", "BagIds", "PowerUps"};
 
 bool IsInventory(std::string_view list) {
   return std::find(kInventory.begin(), kInventory.end(), list) != kInventory.end();
 }
 
-// What the player wrote about a hole.
+// The player's own notes on a hole.
 pugi::xml_node NotesFor(const GameCall& call) {
   const std::string hole = call.Parameter("CourseId") + "-" + call.Parameter("HoleNumber");
   auto all = call.Kept("Notes");
@@ -41,7 +41,7 @@ pugi::xml_node NotesFor(const GameCall& call) {
   return notes;
 }
 
-// The card of a player in a lobby.
+// Statistics for a player's card in a lobby.
 void AddQuickStats(const World& world, const Player& player, pugi::xml_node response) {
   constexpr std::pair<const char*, const char*> kFigures[] = {
       {"Long Drive", "Driving/e[@Name='SP_DrivingDistanceMax']"},
@@ -66,7 +66,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   NoteExpiredBoosts(*player);
   const bool isInMenu = player == call.player && call.Parameter("CancelOpenGames") == "1";
   if (isInMenu) {
-    if (player->round && player->round->type == kWinnersCircle) player->round.reset();  // perhaps without its shot
+    if (player->round && player->round->type == kWinnersCircle) player->round.reset();  // even before its shot
     RestoreRound(call.world, *player);
     player->hasChestToSee = player->isOnCourse = false;
   }
@@ -93,7 +93,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   response.remove_child(kOtherMemberships);
   Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
   Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
-  if (!player->picture.empty() || player != call.player) {  // The own one is made by the client.
+  if (!player->picture.empty() || player != call.player) {  // clients draw their own default picture
     for (const char* name : {"MobileImageUrl", "ImageUrl"}) Set(response, name, PictureAddressOf(call.world, *player));
   }
   if (const auto club = ClubOf(call.world, *player)) {
@@ -109,7 +109,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   if (call.Parameter("IncludeMultiPlayerResults") == "1") DescribeRecords(call, *player, response);
   if (player != call.player) return;
   if (isInMenu) LeaveLobbies(call, *player);
-  if (!response.attribute("ShootoutId")) {  // An account without one is never asked to take part.
+  if (!response.attribute("ShootoutId")) {  // accounts with an empty id are never invited
     const Contest* shootout = FindShootoutFor(call.world, *player);
     Set(response, "ShootoutId", shootout ? shootout->id : "");
   }

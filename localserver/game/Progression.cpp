@@ -31,14 +31,14 @@ void NoteCollected(const GameCall& call, const char* id) {
   Set(entry, "UtcClaimed", UtcMilliseconds());
 }
 
-// ---- What a profile shows
+// ---- Achievements in a profile
 struct Collected {
   std::string id;
   int level = 0;
   long long amount = 0, when = 0;
 };
 
-// Company collects what it has reached.
+// Simulated players collect every level that they reach.
 std::vector<Collected> CollectedByCompany(const World& world, const Player& owner) {
   constexpr std::int64_t kDay = 86'400'000;
   const Career career = CareerOf(world, owner);
@@ -73,7 +73,7 @@ std::vector<Collected> CollectedBy(const World& world, Player& owner) {
   return all;
 }
 
-// In the words that the reader's client has for it
+// In the language of the player who asks
 void DescribeCollected(const GameCall& call, const Collected& collected, pugi::xml_node entry) {
   const auto& words =
       Definitions(call.world.data / "tablet/StringTables" / Translation::LanguageOf(*call.player) / "StringTable.xml");
@@ -97,7 +97,7 @@ void DescribeCollected(const GameCall& call, const Collected& collected, pugi::x
   }
 }
 
-// Gives the level's reward and writes it down as the reply's child.
+// Grants the level's reward and adds it to the reply.
 void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_node& level, pugi::xml_node parent) {
   const auto given = level.child("rewards").child("reward");
   auto reward = parent.append_child("Reward");
@@ -111,7 +111,7 @@ void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_
 
 }  // namespace
 
-// The reply was prepared as the caller's own, and before goals and weeks had the chance to begin anew.
+// Replaces the prepared reply, which is the caller's own and was made before goals and weeks were renewed.
 void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
   response.remove_children();
   for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
@@ -163,7 +163,7 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
   TellWhatIsReady(call, response);
 }
 
-// Gives all that is due, also of other milestones than the one that is named: a new member has missed several.
+// Grants all rewards that are due, not only those of the named milestone, since a new member may have missed several.
 void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response) {
   const auto starsOf = [](const pugi::xml_node& level) -> std::string {
     return level.parent().parent().attribute("Milestone").value();

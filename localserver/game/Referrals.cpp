@@ -11,7 +11,7 @@ constexpr const char* kReferralCount = "CompletedFriendReferralCount";
 
 int ReferralLevelOf(const Player& player) { return player.profile.first_child().attribute("Level").as_int(1); }
 
-// `grantTo` is "friend" for the one who has come, and "player" for the one whose code it was.
+// `grantTo` is "friend" for the new player, and "player" for the owner of the code.
 void GrantReferralAwards(const World& world, Player& receiver, std::string_view grantTo, long long referralCount) {
   const auto& table = Definitions(world.data / "media/InvitationAwards.xml");
   pugi::xml_document rewards;

@@ -20,7 +20,7 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   player.missed.clear();
   NoteCall(call.world, player);
   ComeAnew(call, player);
-  // Whoever only renews their session may still see the end of the round that is to make way.
+  // Not when only the session is renewed: the client may still show the end of the round that would be replaced.
   const bool isStart = player.unheard.try_emplace(call.client).second;
   if (isStart) {
     RestoreRound(call.world, player);
@@ -88,7 +88,7 @@ void Poll(GameCall& call, pugi::xml_node response) {
 void GetEvents(GameCall& call, pugi::xml_node response) {
   GoOnWithoutSilent(call);
   AdvanceMatches(call.world, call.courses);
-  // Who is signed in on two devices hears everything on both.
+  // A player who is signed in on two devices gets every event on both.
   Player& player = *call.player;
   player.unheard.try_emplace(call.client);
   for (auto* waiting : {&player.events, &player.news}) {

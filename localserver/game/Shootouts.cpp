@@ -69,7 +69,7 @@ void JoinShootout(GameCall& call, pugi::xml_node response) {
   Set(response, "Coins", profile.attribute("Coins").as_llong());
 }
 
-// A block stands for the holes of one game. Whoever plays it in a round plays the same ones.
+// Each game of a round has its own block of holes, which is the same for all players.
 std::optional<int> NextHoleInShootout(const World& world, const Player& player) {
   const Contest* shootout = FindShootoutFor(world, player);
   const ShootoutState state = shootout ? ShootoutStateOf(*shootout, player.userId) : ShootoutState();
@@ -79,7 +79,7 @@ std::optional<int> NextHoleInShootout(const World& world, const Player& player) 
   return (round - 1) * kShootoutHoles + state.holes / holes * holes;
 }
 
-// The caller may play for nothing but the coins, and the other one for the shootout.
+// The caller may play only for coins while the opponent plays for the shootout.
 std::optional<int> FirstHoleForShootout(GameCall& call) {
   std::optional<int> first;
   for (const auto& [userId, block] : TakeList(call, kBlocks)) {
@@ -105,7 +105,7 @@ void NoteShootoutPlayers(const GameCall& call, Match& match) {
   }
 }
 
-// A tie-break doesn't count, so nobody gives the shootout up there.
+// A tie-break doesn't count, so leaving during one doesn't give up the shootout.
 void BookShootoutGame(World& world, Match& match) {
   const Contest* shootout = FindContest(world, match.shootoutId);
   if (!shootout || shootout->phase != match.shootoutPhase || match.isDropped) return;
@@ -115,7 +115,7 @@ void BookShootoutGame(World& world, Match& match) {
     std::erase_if(cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
     const bool isFinished = std::ranges::all_of(cards, &HoleCard::isComplete);
     if (!isFinished && !seat.isOut) continue;
-    seat.isInShootout = false;  // Once is enough.
+    seat.isInShootout = false;  // posted only once
     if (!isFinished) {
       GiveUpContest(world, shootout->id, seat.player->userId);
       continue;
@@ -130,7 +130,7 @@ void BookShootoutGame(World& world, Match& match) {
 
 void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response) {
   const Contest* shootout = FindContest(world, match.shootoutId);
-  if (!shootout || shootout->phase != match.shootoutPhase) return;  // it doesn't count any more
+  if (!shootout || shootout->phase != match.shootoutPhase) return;  // the game no longer counts
   const ShootoutRound round = ShootoutRoundOf(*shootout, match.shootoutPhase);
   auto node = response.append_child("Shootout");
   auto users = node.append_child("UserIds");

@@ -4,13 +4,13 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
-// Games of a shootout are matches for coins whose players say that they are in it.
+// A shootout game is a coin match whose setup names the players that are in the shootout.
 
-// Where on the course the player's next game of a shootout begins. None: they can't play in one now.
+// The index of the hole at which the player's next shootout game begins; null if they can't play one now.
 std::optional<int> NextHoleInShootout(const World& world, const Player& player);
-// That of the players whom the call names. None: the game belongs to no shootout. Throws GameError when the caller says
-// that they are in one, but can't play now.
+// The same for the players named in the request; null if the game belongs to no shootout. Throws GameError if the
+// caller is named but can't play now.
 std::optional<int> FirstHoleForShootout(GameCall& call);
-void NoteShootoutPlayers(const GameCall& call, Match& match);  // that "GameSetup" names
-void BookShootoutGame(World& world, Match& match);             // for all who have finished it, or have left
-void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response);  // for who takes it up again
+void NoteShootoutPlayers(const GameCall& call, Match& match);  // those named by "GameSetup"
+void BookShootoutGame(World& world, Match& match);             // for players who have finished or left
+void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response);  // for resuming the match

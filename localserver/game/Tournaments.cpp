@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int kPageSize = 25;
-constexpr const char* kCurrency = "C";  // stands behind a fee
+constexpr const char* kCurrency = "C";  // suffix of a fee
 
 const Contest& NamedTournament(const GameCall& call) {
   const Contest* tournament = FindTournament(call.world, call.Parameter("TournamentId"));
@@ -42,7 +42,7 @@ std::string PercentText(double percent) {
   return text.str();
 }
 
-// Each group has a list for one kind and one for the other.
+// Each way of grouping divides the tournaments into two lists.
 const char* ListOf(const pugi::xml_node& tournament, int group) {
   constexpr int kByFee = 2, kByPrize = 3;
   if (group == kByFee) return tournament.child("EntryFee").text().as_int() ? "Premium" : "Free";
@@ -80,12 +80,12 @@ void WriteRank(const Rank& rank, pugi::xml_node row) {
 
 void WritePagedRank(const Rank& rank, pugi::xml_node row) {
   WriteRank(rank, row);
-  Set(row, "Pos", rank.position - 1);  // here they count from 0
+  Set(row, "Pos", rank.position - 1);  // counts from 0 here
   Set(row, "Level", rank.player->profile.first_child().attribute("Level").as_int(1));
   Set(row, "Winnings", rank.winnings);
 }
 
-// Who has a score, of one tier where tiers play for themselves.
+// Players with a score, of one tier if tiers are ranked separately.
 std::vector<Rank> RankedOf(const GameCall& call, const std::string& group) {
   auto ranks = RanksOf(call.world, NamedTournament(call), group);
   std::erase_if(ranks, [](const Rank& rank) { return rank.position == 0; });

@@ -14,7 +14,7 @@ int IndexOfStep(const pugi::xml_node& steps, const char* name) {
   return steps.find_child_by_attribute("name", name).attribute("newIndex").as_int(-1);
 }
 
-// A pack whose content is told beforehand isn't drawn.
+// Packs with fixed contents aren't drawn at random.
 void GiveReward(const GameCall& call, pugi::xml_node reward) {
   if (!reward.child("GearPacks")) return Grant(call.world, *call.player, reward);
   for (const auto pack : reward.child("GearPacks").children()) {
@@ -42,7 +42,7 @@ void RewardStep(const GameCall& call, const std::string& name, pugi::xml_node re
 
 }  // namespace
 
-// The steps of the chain only go forward, and bring their reward once. A module is a bit of its own.
+// The mandatory steps only go forward, so each gives its reward once. Optional modules are bits of a mask.
 void SetFteCheckpoint(GameCall& call, pugi::xml_node response) {
   const auto& definition = Definitions(call.world.data / "media/FTEProgression.xml");
   const auto lists = definition.child("fteDefinition");

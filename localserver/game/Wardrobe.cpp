@@ -1,4 +1,4 @@
-// What players wear: one set whose statistics count, and for those who have bought it a second one that is seen.
+// Players wear one outfit whose statistics count and, as a purchase, a second one that is shown instead.
 #include <string>
 
 #include "common/Definitions.h"
@@ -15,7 +15,7 @@ const pugi::xml_document& LoadApparel(const GameCall& call) { return Definitions
 
 bool HasLooks(const pugi::xml_node& profile) { return profile.attribute("ApparelAppearanceEnabled").as_bool(); }
 
-// A look for either figure will do, since apparel and figure are saved by different calls.
+// Accepts the looks for all player models, since clothes and model are saved by different calls.
 bool IsUnlocked(const pugi::xml_node& piece, int level, const std::string& assetId) {
   for (const auto entry : piece.child("levels").children()) {
     for (const auto unlocked : entry.child("assetUnlocks").children()) {
@@ -38,7 +38,7 @@ void CheckOutfit(const GameCall& call, const pugi::xml_node& pieces, const std::
   }
 }
 
-// A slot that isn't named keeps what it has.
+// Slots without a parameter keep their item.
 pugi::xml_node PutOnOutfit(const GameCall& call, const char* element, const std::string& prefix) {
   auto profile = call.player->profile.first_child();
   const auto outfit = profile.child(element) ? profile.child(element) : profile.append_child(element);

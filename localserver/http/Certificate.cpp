@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kDays = 4000;  // a server may never be ended, and clocks are wrong
+constexpr int kDays = 4000;  // the server may run for years, and clocks may be wrong
 
 void Check(bool done, const char* step) {
   if (!done) throw std::runtime_error(std::string("cannot make the certificate: ") + step);

@@ -4,8 +4,8 @@
 #include <openssl/x509.h>
 #include <string>
 
-// A certificate authority that lives as long as the program, and the one certificate it signs, for the loopback. The
-// keys never leave the memory; whoever trusts the authority's certificate can check the connection as any other.
+// A certificate authority that exists only while the program runs, and its one certificate, for the loopback. The keys
+// are never written to disk. Clients that trust the authority can check the connection as usual.
 struct Certificates {
   std::shared_ptr<EVP_PKEY> serverKey;
   std::shared_ptr<X509> server;

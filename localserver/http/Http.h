@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-using Fields = std::vector<std::pair<std::string, std::string>>;  // in the order of the wire, repeats kept
+using Fields = std::vector<std::pair<std::string, std::string>>;  // in the order received, with duplicates
 
 struct Request {
   bool secure = false;
@@ -16,17 +16,17 @@ struct Request {
   std::map<std::string, std::string> headers;  // names in lower case
   std::string body;
   Fields form;         // the body's fields; of an uploaded file only its name
-  std::string upload;  // what that file holds
+  std::string upload;  // content of that file
 
   std::string Header(const std::string& lowerCaseName) const;
 };
 
-// What a reply goes through on its way, for tests of the client's checks.
+// How a reply is delivered. The faulty ways are for tests of the client's checks.
 enum class Delivery {
   Whole,
   Dropped,  // the connection ends without an answer
   Short,    // the connection ends in the middle of the body
-  Damaged   // one byte of the body is another one; the announced digest stays
+  Damaged   // one byte of the body is changed, but not the digest
 };
 
 struct Reply {
@@ -36,11 +36,11 @@ struct Reply {
   Fields headers;
   Delivery delivery = Delivery::Whole;
   int delayMilliseconds = 0;
-  std::shared_future<void> release{};  // when there is one, the reply waits for it
+  std::shared_future<void> release{};  // if valid, the reply waits for it
   bool endsOtherConnections = false;
 };
 
-std::string Md5Text(const std::string& body);  // as "Content-MD5" has it
+std::string Md5Text(const std::string& body);  // in the format of "Content-MD5"
 Reply TextReply(std::string body);
 Reply StatusReply(int status, std::string body);
 

@@ -22,15 +22,15 @@ namespace {
 constexpr const char* kLoopback = "127.0.0.1";
 constexpr std::size_t kMostThreads = 96;
 constexpr int kMostSockets = 1024;
-// A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds after
-// it was sent. It must always give the connection up before the server does.
+// Clients must give up an idle connection before the server does. They count the idle time from reading the last reply,
+// which on a busy machine is seconds after it was sent.
 constexpr int kKeptSeconds = 20;
 
-// A kept connection holds a thread, and a client keeps up to some 20. Most keep fewer, so each thread begins only when
-// all others are held.
+// Each kept connection occupies a thread, and a client keeps up to about 20. Most keep fewer, so a thread is started
+// only when all others are busy.
 class Threads final : public httplib::TaskQueue {
  public:
-  // Later versions of the library ask whether there is room, and there always is.
+  // Later versions of the library expect a bool: whether there was room in the queue.
   using Taken = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
   Taken enqueue(std::function<void()> connection) override {
     const std::lock_guard lock(mutex);
@@ -48,7 +48,7 @@ class Threads final : public httplib::TaskQueue {
       isOver = true;
     }
     wakeUp.notify_all();
-    threads.clear();  // when they have ended
+    threads.clear();  // waits for the threads to end
   }
 
  private:
@@ -82,7 +82,7 @@ int PortOf(int socket, decltype(getpeername)* end) {
   return isKnown ? ntohs(address.sin_port) : 0;
 }
 
-// The library always answers, so a connection that has to end without an answer is closed under it.
+// The library always sends a reply, so to end a connection without one, its socket is shut down directly.
 template <typename Test>
 void CloseConnections(Test isMeant) {
   for (int socket = 3; socket < kMostSockets; ++socket) {
@@ -91,7 +91,7 @@ void CloseConnections(Test isMeant) {
   }
 }
 
-// The library would wait for one until the connection ends.
+// Without a body, the library would wait until the connection ends.
 bool AnnouncesBody(const httplib::Request& request) {
   return request.has_header("Content-Length") || request.has_header("Transfer-Encoding");
 }
@@ -105,7 +105,7 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
   if (content && from.is_multipart_form_data()) {
     bool isFile = false;
     (*content)(
-        [&](const auto& part) {  // its type has another name in later versions
+        [&](const auto& part) {  // the part's type has another name in later versions
           isFile = !part.filename.empty();
           request.form.emplace_back(part.name, part.filename);
           return true;
@@ -134,7 +134,7 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
     to.set_content_provider(
         reply.body.size() + 1, reply.type,
         [half = reply.body.substr(0, reply.body.size() / 2)](std::size_t offset, std::size_t, httplib::DataSink& sink) {
-          // Nothing written would be asked for again, for ever.
+          // An empty write would succeed and be repeated for ever.
           return offset == 0 && !half.empty() && sink.write(half.data(), half.size());
         });
   } else {
@@ -142,10 +142,10 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
   }
 }
 
-// After an answer the library looks a hundred times a second whether another request has come. Here the thread sleeps
-// until one has.
+// After a reply the library polls for the next request a hundred times a second. Here the thread sleeps until a request
+// arrives.
 void AwaitNextRequest(const httplib::Request& request, const httplib::Response& response, int ownPort) {
-  const bool isWhole = !response.body.empty();  // else the library may end the connection
+  const bool isWhole = !response.body.empty();  // otherwise the library may close the connection
   if (!isWhole || response.get_header_value("Connection") == "close" || request.version == "HTTP/1.0") return;
   static thread_local int socket = 0;  // of the connection that this thread served last
   const auto isMeant = [&] {
@@ -174,11 +174,11 @@ struct Listener::Impl {
     server->set_tcp_nodelay(true);
     server->set_keep_alive_max_count(1000000);
     server->set_keep_alive_timeout(kKeptSeconds);
-    server->set_read_timeout(20);  // A client moves a handshake on only between its frames.
+    server->set_read_timeout(20);  // clients continue a handshake only between frames
     const auto answer = [this, handler, secure](const httplib::Request& request, httplib::Response& response,
                                                 const httplib::ContentReader* body) {
       Write(handler(Read(request, body, secure)), request.remote_port, response);
-      // Called at the response's own end, when it has been sent. The library's logger may be called before.
+      // Called when the response is destroyed, after it has been sent. The library's logger may be called earlier.
       response.content_provider_resource_releaser_ = [&, port = port](bool) {
         AwaitNextRequest(request, response, port);
       };
@@ -193,7 +193,8 @@ struct Listener::Impl {
     server->set_socket_options([this](int socket) { listening = socket; });
     port = server->bind_to_any_port(kLoopback);
     if (port <= 0) throw std::runtime_error("no free port on the loopback");
-    // The library lets five connections wait. One more of a client's burst would be tried again only a second later.
+    // The library lets five connections wait. If a client opens more at once, the next one is retried only after a
+    // second.
     listen(listening, SOMAXCONN);
     thread = std::thread([this] { server->listen_after_bind(); });
   }
@@ -207,8 +208,8 @@ Listener::Listener(Handler handler, const Certificates& certificates)
           std::make_unique<httplib::SSLServer>(certificates.server.get(), certificates.serverKey.get()), handler,
           true)) {}
 
-// The library's own stop() does nothing before the thread has come to its loop. A listener that is shut down ends that
-// loop whether it runs already or is still to begin.
+// The library's stop() does nothing if the thread hasn't reached its loop yet. Shutting down the socket ends the loop
+// in either case.
 Listener::~Listener() {
   shutdown(impl->listening, SHUT_RDWR);
   impl->thread.join();

@@ -7,7 +7,7 @@
 
 using Handler = std::function<Reply(const Request&)>;  // called on several threads at once
 
-// One free port of the loopback, plain or with TLS.
+// Listens on a free port of the loopback, plain or with TLS.
 class Listener {
  public:
   explicit Listener(Handler handler);

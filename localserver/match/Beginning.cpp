@@ -11,7 +11,7 @@ namespace {
 
 constexpr int kTooPoor = 1;
 
-// Green is the host with the partner of their choice. Gold begins with whom the host has named.
+// The green team is the host and the partner of their choice. The gold team begins with the player named by the host.
 void FormTeams(GameCall& call, std::vector<Seat>& seats) {
   const std::string partner = call.Parameter("PartnerUserId"), starter = call.Parameter("GoldTeamTeeOffUserId");
   const auto rank = [&](const Seat& seat) {
@@ -23,7 +23,7 @@ void FormTeams(GameCall& call, std::vector<Seat>& seats) {
   for (std::size_t i = 0; i < seats.size(); ++i) seats[i].side = i < 2 ? 0 : 1;
 }
 
-// Company always has enough.
+// Simulated players always have enough.
 void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
   if (price <= 0) return;
   for (const Seat& seat : seats) {
@@ -33,7 +33,7 @@ void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
   for (const Seat& seat : seats) Pay(*seat.player, balance, price);
 }
 
-// All in: as many coins as the poorest of them has.
+// All in: the stake is all that the poorest real player has.
 void StakeAll(Match& match) {
   long long least = INT32_MAX / 2;
   for (const Seat& seat : match.seats) {
@@ -62,7 +62,7 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   match->name = room.name;
   match->type = round.type;
   match->stakes = room.stakes;
-  // Who begins can't leave the others less time than the room has promised.
+  // The room's settings take precedence: the player who starts the game can't give the others less time.
   const auto agreed = [&](const char* setting, const char* usual) {
     const std::string promised = room.Setting(setting);
     return std::atoi((promised.empty() ? Find(name, setting, usual) : promised).c_str());

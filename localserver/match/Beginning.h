@@ -2,7 +2,7 @@
 #include "match/Match.h"
 #include "rooms/Room.h"
 
-// Everybody who is active in the room gets a seat and a round like this one, and pays what was agreed on.
+// Gives every active player in the room a seat and a copy of the round, and charges the agreed stakes.
 std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fields& name, const Round& round);
 
 pugi::xml_node FindCoinPool(const pugi::xml_document& pools, const std::string& entryFee);

@@ -8,8 +8,8 @@ namespace {
 
 double AverageOf(const Player& player) { return player.profile.first_child().attribute("AverageScore").as_double(); }
 
-// Few play very well, and whoever does would meet the same two or three for ever. So the best of those who stay at
-// their clubs play with anybody, too.
+// Few simulated players are very good, so good players would always meet the same two or three. Therefore the best of
+// those who stay at their clubs can be met, too.
 bool CanBeMet(const Player& player) {
   constexpr double kVeryGood = 76;
   return player.PlaysWithAnybody() || (player.staysAtClub && AverageOf(player) < kVeryGood);

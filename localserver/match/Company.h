@@ -3,33 +3,33 @@
 
 #include "game/GameServer.h"
 
-// Sample players whom nobody signs in as (see `accounts.xml`), and who play with those who are alone here. This is the
-// one place that knows them. A room seats company as it seats everybody; once a match has begun, they play on their
-// own.
+// "Company" are the simulated players: sample players that nobody signs in as (see `accounts.xml`). The server plays
+// for them, so that a single player has opponents. Rooms treat them like all other players.
 
-// What a test has asked of them: `/control/company`.
+// The behaviour that a test has ordered: `/control/company`.
 enum class Mood : int {
   Usual,
   Ties,          // ends level with the best of the others
   Loses,         // needs a stroke more than the others on every hole
   Stalls,        // lets the clock run out
   Leaves,        // in the middle of the game
-  AsksToDrop,    // the game, at the first turn
-  RefusesToDrop  // it; otherwise they agree
+  AsksToDrop,    // asks to drop the game at once
+  RefusesToDrop  // refuses to drop the game; others agree
 };
 
-// Who can be asked to play now, the best first: nobody while company is switched off, and nobody who plays already.
+// The simulated players that are free to play, the best first. Empty while they are switched off.
 std::vector<Player*> FreeCompany(const World& world);
 
-// "player=Marlow&mood=loses", or without a player everybody; "mood=off" sends company away. False: no such thing.
+// "player=Marlow&mood=loses" changes one simulated player, "mood=loses" all; "mood=off" switches them off. Returns
+// false if the player or the mood is unknown.
 bool ChangeMood(World& world, const Fields& query);
 void ForgetMoods(World& world);
 
 double SkillOf(const Player& player);  // from 0 to 1, by their average score
 
-// Calls an operation in the name of company, as its client would: company that hosts a room sets up the game with
+// Calls an operation as a simulated player, the way a client would. To set up the game, the host of a room uses
 //   CallAs(world, courses, *host, actor.session, GameSetup, {{"Name", "Type=3;CourseId=LARK;..."}});
-// The answer is the reply's root element.
+// Returns the reply.
 using GameOperation = void (*)(GameCall& call, pugi::xml_node response);
 pugi::xml_document CallAs(World& world, Courses& courses, Player& company, const std::string& actorSession,
                           GameOperation operation, const Fields& parameters);

@@ -17,7 +17,7 @@
 
 namespace {
 
-// A client that has gone silent holds company up for this long.
+// Whether all clients have fetched their events. Silent clients are ignored after a while.
 bool HaveAllHeard(const Match& match) {
   constexpr std::int64_t kPatience = 10'000;
   const auto listeners = match.Listeners();
@@ -49,7 +49,7 @@ void ShowAim(const Match& match, const Seat& seat, const Swing& swing) {
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 
-// What company in this mood needs on the hole, once the real players have finished it.
+// The strokes that this mood needs on the hole; null until the real players have finished it.
 std::optional<int> StrokesWanted(const Match& match, const Seat& seat, Mood mood) {
   int best = 99, worst = 0;
   for (const int side : match.Sides()) {
@@ -61,7 +61,7 @@ std::optional<int> StrokesWanted(const Match& match, const Seat& seat, Mood mood
   return mood == Mood::Ties ? best : worst + 1;
 }
 
-// It keeps the ball beside the cup until the time has come.
+// Keeps the ball beside the cup until the strokes are reached.
 void OrderByMood(World& world, const Match& match, const Seat& seat) {
   const Mood mood = seat.player->mood;
   if (mood != Mood::Ties && mood != Mood::Loses) return;
@@ -92,7 +92,7 @@ void LeaveRoom(GameCall& call, const Match& match, Player& company) {
   LeaveMatch(call, company);
 }
 
-// Only when no real player could answer for that side.
+// The simulated player who answers a request to drop the game; null if a real player can.
 Seat* FindResponder(Match& match) {
   const auto asker = std::ranges::find(match.seats, match.dropAsker, [](const Seat& s) { return s.player->userId; });
   if (match.dropId.empty() || asker == match.seats.end()) return nullptr;
@@ -132,7 +132,7 @@ void LetCompanyPlay(World& world, Courses& courses, Match& match) {
   static const Fields kNothing;
   if (!HaveAllHeard(match)) return;
   for (const Seat& seat : match.seats) {
-    if (seat.player->IsCompany()) seat.player->events.clear();  // they have no client that would ask for them
+    if (seat.player->IsCompany()) seat.player->events.clear();  // no client would fetch them
   }
   Seat* responder = FindResponder(match);
   Seat* next = match.phase == MatchPhase::Shot ? match.FindSeat(match.next) : nullptr;

@@ -2,5 +2,6 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
-// Company takes its turn: it aims, and at a later poll it swings. It waits until everybody has heard what came before.
+// Plays the turn of a simulated player, once all clients have fetched the earlier events: one call aims, a later one
+// swings.
 void LetCompanyPlay(World& world, Courses& courses, Match& match);

@@ -12,7 +12,7 @@ struct Option {
   double reach;  // feet
 };
 
-// What the bag allows from such a lie, the shortest first.
+// The swings that the player's bag allows from this lie, the shortest first.
 std::vector<Option> OptionsFor(const GameCall& call, const Lie& lie) {
   constexpr double kFeetInYard = 3, kPuttReach = 200;
   const double feetForYard = kFeetInYard * (1 - lie.depth / 100.0);
@@ -42,14 +42,14 @@ Vec2 AimFor(const Hole& hole, Vec2 ball, Vec2 pin, double reach) {
   return PointAlong(hole.line, Project(hole.line, ball).along + reach);
 }
 
-// The part of a stroke's length by which it misses at most. The figures make strokes of averages: who changes them, or
-// the ground, measures again (`tests/contests/rivals_test.cpp`).
+// The largest miss as a share of the stroke's length. The numbers are tuned to the players' averages: after a change to
+// them or to the ground, measure again (`tests/contests/rivals_test.cpp`).
 double MissOf(Surface ground, double skill) {
   const double lacking = 1 - skill;
   return ground == Surface::Green ? 0.06 + 0.26 * lacking : (0.02 + 0.31 * lacking) * ScatterFrom(ground);
 }
 
-// A hand's error, for a stroke of that length. On a hole that is played twice it is another one.
+// The error of a stroke of this length. If a hole is played twice in a round, the errors differ.
 Vec2 ErrorOf(const Round& round, double feet, double skill) {
   const auto seed = static_cast<std::uint32_t>(round.startedAt / 1000) + static_cast<std::uint32_t>(round.actor) * 31u;
   const HoleCard& card = round.cards[round.current];
@@ -82,7 +82,7 @@ struct Thought {
   }
 };
 
-// Swings in thought, until the ball would end where it is meant to.
+// Simulates swings until the ball would stop close enough to the target.
 Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
   constexpr int kThoughts = 5;
   constexpr double kCloseEnough = 0.3;  // feet
@@ -120,7 +120,7 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
   const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
   Thought thought;
-  for (const double share : {1.0, 0.75, 0.5}) {  // short of the water, if need be
+  for (const double share : {1.0, 0.75, 0.5}) {  // shorter if the ball would be lost
     Vec2 target = ball + (goal - ball) * share;
     target = target + ErrorOf(round, Length(target - ball), skill);
     thought = SolveFor(call, round, hole, ClubFor(options, Length(target - ball)), target);

@@ -10,13 +10,13 @@
 #include "play/Feats.h"
 #include "rooms/Tidings.h"
 
-// What players of a match give each other: a hole, a putt, or the whole game.
+// Concessions between the players of a match: a hole, a putt, or the whole game.
 
 namespace {
 
 constexpr int kMostConcessions = 3;
 
-// Only games that are won by holes know concessions and drops.
+// Concessions and drops exist only in games that are won by holes.
 Match& MatchPlayOf(GameCall& call) {
   const Round& round = RoundOf(call);
   const auto match = FindMatchOf(call.world, *call.player);
@@ -59,7 +59,7 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
   const Player& receiver = call.OtherPlayer("ConcedeReceiverUserId");
   Seat* active = match.FindSeat(match.next);
   const bool isOpponents = active && active->side != match.FindSeat(*call.player)->side;
-  // Until all see the next putt, a late answer is for the one before.
+  // Until all clients have loaded the next putt, a concession is for the previous one.
   if (match.phase != MatchPhase::Shot || !isOpponents || active->player != &receiver ||
       active->round->lie.surface != Surface::Green) {
     throw GameError{kTooLate, "that putt can't be conceded"};
@@ -70,7 +70,7 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
   card.isComplete = true;
   for (const Seat& seat : match.seats) {
     if (seat.side != active->side) continue;
-    seat.round->cards = active->round->cards;  // They have played it together.
+    seat.round->cards = active->round->cards;  // partners play one ball
     if (!seat.player->IsCompany()) CountFeats(call.world, *seat.player, *seat.round);
   }
   TellOfGiving(call, match, *active, receiver, kPuttConceded);

@@ -2,5 +2,5 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
-// The answer to who asks to drop the game. When it is accepted, nobody wins and the stakes go back.
+// Answers a request to drop the game. If the request is accepted, nobody wins and the stakes are returned.
 void RespondToDrop(GameCall& call, Match& match, const Player& responder, bool isAccepted);

@@ -19,9 +19,9 @@
 
 namespace {
 
-constexpr const char* kNoScore = "NE";  // of who didn't finish
+constexpr const char* kNoScore = "NE";  // for players who didn't finish
 
-// With what the winner's apparel adds, and that is one coin at least.
+// The winnings and the bonus of the winner's apparel, which is rounded up.
 int CoinsFor(const World& world, const Match& match, Player& winner) {
   if (winner.IsCompany()) return match.winnings;
   return match.winnings + static_cast<int>(std::ceil(match.winnings * CoinsOfGear(world, winner) / 100));
@@ -57,7 +57,8 @@ void GiveCredits(Player& player, int amount) {
   if (amount > 0) AddCredits(player, amount);
 }
 
-// A skin brings its value from every player. Those that are left go back to who has stayed, or to all if nobody has.
+// Each skin brings its value from every player. Skins that nobody has won are shared by the players who have stayed, or
+// by all if none has.
 void PaySkins(const Match& match) {
   const int value = match.stakes.skinValue * static_cast<int>(match.seats.size());
   const auto staying = match.Sides();
@@ -69,7 +70,7 @@ void PaySkins(const Match& match) {
   }
 }
 
-// The winner has the own stake back, and wins half the purse. What nobody has won alone goes back to all.
+// The winner gets their own stake back and half of the purse. Without a sole winner, everybody gets their stake back.
 void PayCredits(const Match& match, const std::vector<int>& winners) {
   if (match.type == kSkins && !match.isDropped) return PaySkins(match);
   for (const Seat& seat : match.seats) {
@@ -89,7 +90,7 @@ void AddRow(const Match& match, const Seat& seat, pugi::xml_node results) {
     Set(row, "UserId", seat.player->userId);
   }
   Set(row, "Score", seat.isOut ? kNoScore : std::to_string(RulesOf(match).total(match, seat.side)));
-  if (match.type == kSkins) Set(row, "SkinsWon", seat.isOut ? 0 : SkinsWonBy(match, seat.side));  // as they are paid
+  if (match.type == kSkins) Set(row, "SkinsWon", seat.isOut ? 0 : SkinsWonBy(match, seat.side));  // as in PaySkins
 }
 
 pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winners, EndReason reason) {
@@ -100,7 +101,7 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   Set(end, "ResultReason", static_cast<int>(reason));
   Set(end, "Winner", !winner ? -1 : match.IsTeamGame() ? winner->side + 1 : winner->round->actor);
   Set(end, "WinnerUsername", winner ? winner->player->username : "");
-  Set(end, "Stake", match.type == kSkins ? 0 : match.stakes.price);  // Only matches are played for it again.
+  Set(end, "Stake", match.type == kSkins ? 0 : match.stakes.price);  // for a rematch; skins are replayed for free
   Set(end, "Purse", winners.size() == 1 ? match.stakes.purse : 0);
   auto results = end.append_child("Result");
   std::vector<int> told;
@@ -111,7 +112,8 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   return event;
 }
 
-// A player's rounds are the games that were played to their last hole. There the first to finish may have won already.
+// Only games played to their last hole are added to the player's career. There, the first to finish may already have
+// won.
 void NoteRound(GameCall& call, const Seat& seat, EndReason reason) {
   Round round = *seat.round;
   const bool isAtLastHole =

@@ -13,7 +13,7 @@ static double FeetOfTier(const World& world, const Match& match, const Player& p
   return isAllowed ? rule.attribute("distance").as_double() : 0;
 }
 
-// Coin rooms have a rule of their own, which players read in the downloaded configuration.
+// Coin rooms have their own rule, which stands in the configuration that clients download.
 double GimmeFeet(const World& world, const Match& match, const Player& player) {
   if (!match.IsCoinGame()) return FeetOfTier(world, match, player);
   const auto& configuration = Definitions(world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");

@@ -9,38 +9,38 @@
 #include "play/Swing.h"
 #include "world/World.h"
 
-// What players have agreed to before the game, in credits. A room keeps it, and GameSetup charges everybody.
+// Stakes in credits, agreed on in the room before the game. GameSetup charges every player.
 struct Stakes {
-  int price = 0;      // that each player pays when the game begins
-  int purse = 0;      // of a match, without what the house keeps: the winner wins half of it
+  int price = 0;      // paid by each player when the game begins
+  int purse = 0;      // of a match, without the house's share: the winner gets half of it
   int skinValue = 0;  // for each skin
 };
 
-// One who plays. The seats stay in the order in which they began, and so does that of those who have left.
+// A player in a match. Seats never change their order, and players who have left keep theirs.
 struct Seat {
   Player* player = nullptr;
-  std::shared_ptr<Round> round;  // their card, their ball and their number in the room
-  int side = 0;                  // those of one side play one ball: Green is 0, Gold 1
-  int triesLeft = 0;             // of letting the clock run out
+  std::shared_ptr<Round> round;  // the player's card, ball and number in the room
+  int side = 0;                  // players of one side share a ball: Green is 0, Gold 1
+  int triesLeft = 0;             // timeouts before the player is out
   int concessions = 0;
-  bool hasLoaded = false;     // sees the next shot and waits for the others
-  bool hasBegun = false;      // has seen the first one
+  bool hasLoaded = false;     // has loaded the next shot and waits for the others
+  bool hasBegun = false;      // has loaded the first shot
   bool isOut = false;         // left, or was sent away
-  bool isThere = true;        // to hear what happens
+  bool isThere = true;        // still receives events
   bool hasSeenEnd = false;    // of the match
-  bool isInShootout = false;  // for which these holes count
+  bool isInShootout = false;  // these holes count for a shootout
 };
 
-// Who has won a hole. Nobody has when it was halved.
+// The side that has won a hole; -1 if the hole was halved.
 struct HoleResult {
   int side = -1;
   int skins = 0;
 };
 
-// Values of the games of several players among the types of games.
+// The types of multiplayer games, as clients number them.
 enum GameKind : int { kStrokePlay = 1, kMatchPlay = 3, kAlternateShot = 8, kSkins = 9 };
 
-// As the end of a game numbers them.
+// Sent to clients as the number "ResultReason".
 enum class EndReason {
   Regular,
   Drop,
@@ -63,22 +63,22 @@ struct Match {
 
   MatchPhase phase = MatchPhase::Loading;
   std::int64_t phaseBegan = 0;  // by AwakeMilliseconds
-  std::string stateId;  // of the turn, as the clients name it; none after a break, from which all come back anew
-  int next = -1;        // the number of the actor whose turn it is; none once it is over
+  std::string stateId;          // id of the turn, which clients send back; empty after an interruption
+  int next = -1;                // number of the actor whose turn it is; -1 once the match is over
 
   Stakes stakes;
   int entryFee = 0, winnings = 0;  // coins
-  int roomFee = 0;                 // by which coin rooms are known: -1 where all one's coins are at stake
+  int roomFee = 0;                 // identifies the coin room; -1: players stake all their coins
   int shotTimeout = 90;            // seconds
   int triesAllowed = 2;
-  bool endsWhenDecided = false;  // a coin game, on its last hole
-  std::string shootoutId;        // of those whose seats say so
+  bool endsWhenDecided = false;  // for coin games, on the last hole
+  std::string shootoutId;        // for the seats with `isInShootout`
   int shootoutPhase = -1;
-  int lastSide = -1;  // which was left alone and so has won, though it plays its holes of the shootout to the end
+  int lastSide = -1;  // the only side left: has won, but still plays its shootout holes; -1: none
 
-  std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
-  bool isDropped = false;         // all have agreed, and nobody has won
-  std::optional<Swing> aim;       // that company has shown, before it swings
+  std::string dropId, dropAsker;  // open request to drop the game, and who asked
+  bool isDropped = false;         // dropped or cancelled: nobody wins
+  std::optional<Swing> aim;       // shown by a simulated player before the swing
 
   bool IsCoinGame() const { return entryFee > 0; }
   bool IsTeamGame() const { return type == kAlternateShot; }

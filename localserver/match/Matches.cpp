@@ -15,7 +15,7 @@
 namespace {
 
 constexpr std::int64_t kSecond = 1000;
-// A client's own clock starts later, perhaps after the offer of a gimme, and reports when it has run out.
+// A client's own clock starts later, perhaps after the offer of a gimme, and the client reports when it has run out.
 constexpr std::int64_t kGrace = 30 * kSecond;
 
 template <class Get>
@@ -52,7 +52,7 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   TellAndGoOn(call, match, event, EndReason::ShotLoadTimeouts);
   for (const Seat* seat : late) {
     KeepLostMatch(call.world, match, *seat->player, EndReason::ShotLoadTimeouts);
-    auto farewell = MakeEvent(kOutOfGame, seat->round->actor);  // without it their clients would wait for the next shot
+    auto farewell = MakeEvent(kOutOfGame, seat->round->actor);  // without it the client would wait for the next shot
     Set(farewell.first_child(), "ActorNum", seat->round->actor);
     Set(farewell.first_child(), "UserId", seat->player->userId);
     Set(farewell.first_child(), "ResultReason", static_cast<int>(EndReason::ShotLoadTimeouts));
@@ -69,14 +69,15 @@ void PassTime(World& world, Courses& courses, Match& match) {
   GameCall call{.world = world, .courses = courses, .player = listeners.front(), .parameters = kNothing};
   if (match.phase == MatchPhase::Loading) {
     if (HasLoadedForTooLong(match)) SendAwayWhoDidNotLoad(call, match);
-    StartShotOnceLoaded(match);  // whoever was waited for may have fallen silent
+    StartShotOnceLoaded(match);  // an awaited client may have gone silent
   } else if (AwakeMilliseconds() - match.phaseBegan > match.shotTimeout * kSecond + kGrace) {
     TimeOut(call, match, *match.FindSeat(match.next));
   }
   if (match.IsRunning()) LetCompanyPlay(world, courses, match);
 }
 
-// Who calls off a game of two before they have seen it costs nobody anything, unless they have been left alone in it.
+// A game of two is cancelled at no cost if a player leaves before seeing the first shot, unless the opponent has
+// already left.
 bool IsCalledOff(Match& match, const std::vector<Player*>& leavers, EndReason reason) {
   const auto hasSeenIt = [&](const Player* player) { return player->IsCompany() || match.FindSeat(*player)->hasBegun; };
   return reason == EndReason::Forfeit && match.seats.size() == 2 && match.lastSide < 0 &&
@@ -125,7 +126,7 @@ void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& pla
   }
 }
 
-// The first time is free, the next ones cost a stroke, and after the last one the player is out.
+// The first timeout is free, the next ones cost a stroke, and after the last one the player is out.
 void TimeOut(GameCall& call, Match& match, Seat& seat) {
   const int left = seat.triesLeft--;
   const int penalty = left > 0 && left < match.triesAllowed ? 1 : 0;

@@ -7,15 +7,15 @@
 
 namespace {
 
-constexpr const char* kRecords = "GetMultiPlayerResults";  // the player's own copy of this reply keeps them
-constexpr const char* kLast = "Last";                      // among the opponents
+constexpr const char* kRecords = "GetMultiPlayerResults";  // the records are kept in the player's copy of this reply
+constexpr const char* kLast = "Last";                      // the id of the last opponent
 constexpr const char* kFigures[] = {"Wins", "Losses", "Draws"};
 
 pugi::xml_node RecordsOf(const World& world, Player& player) {
   return ChildOrNew(Kept(world, player, kRecords), "MultiPlayerResults");
 }
 
-// None when they haven't played with anybody.
+// Empty if the player hasn't played against anybody.
 pugi::xml_node KeptRecordsOf(const Player& player) {
   const auto kept = player.replies.find(kRecords);
   return kept == player.replies.end() ? pugi::xml_node() : kept->second.first_child().child("MultiPlayerResults");
@@ -23,7 +23,7 @@ pugi::xml_node KeptRecordsOf(const Player& player) {
 
 std::string Earlier(const char* figure) { return std::string("Earlier") + figure; }
 
-// Clients show a record with the name of the month. What was before counts for the totals.
+// Clients show the results of the current month. Earlier ones are added up for the totals.
 void BeginMonthIfDue(pugi::xml_node record) {
   const std::string month = WriteDate(UtcMilliseconds()).substr(0, 7);
   if (month != record.attribute("Month").as_string(month.c_str())) {
@@ -86,11 +86,11 @@ void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profil
   }
   Describe(player.userId, total, profile.append_child("MultiPlayerResultsPlayerTotals"));
   if (&player == call.player) return;
-  Describe(player.userId, FindRecord(call.world, subject, call.player->userId),  // as the opponent sees it
+  Describe(player.userId, FindRecord(call.world, subject, call.player->userId),  // from the opponent's point of view
            profile.append_child("TotalHeadToHeadResults"));
 }
 
-// Against those who are asked about, also where nothing was played yet.
+// Lists the results against the requested players, also if there are none yet.
 void GetMultiPlayerResults(GameCall& call, pugi::xml_node response) {
   response.remove_child("MultiPlayerResults");
   auto results = response.append_child("MultiPlayerResults");

@@ -4,6 +4,6 @@
 
 // How players have done against each other, in games of two.
 void NoteResult(const World& world, const Match& match, const std::vector<int>& winners);
-std::string LastOpponentOf(const Player& player);  // their id; empty: none yet
+std::string LastOpponentOf(const Player& player);  // user id; empty: none yet
 bool HavePlayedEachOther(const Player& player, const Player& other);
-void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile);  // as "GetProfile" has them
+void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile);  // for "GetProfile"

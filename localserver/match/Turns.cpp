@@ -17,11 +17,11 @@
 
 namespace {
 
-constexpr int kFoot = 100;  // in the distances that travel
+constexpr int kFoot = 100;  // distances are sent in 1/100 feet
 
 const char* TeamIdOf(int side) { return side == 0 ? "Green" : "Gold"; }
 
-// Partners take turns at one ball, and on each hole the other one tees off.
+// Partners take turns at one ball, and also at teeing off.
 int StrikerOf(const Match& match, int side) {
   std::vector<int> actors;
   for (const Seat& seat : match.seats) {
@@ -42,7 +42,7 @@ std::vector<int> SidesByHonour(const Match& match) {
   return sides;
 }
 
-// Who hasn't teed off yet, then who lies farthest from the pin.
+// Players who haven't teed off yet come first, then the one farthest from the pin.
 int NextActor(GameCall& call, const Match& match) {
   int next = -1;
   double farthest = -1;
@@ -102,18 +102,19 @@ void AddScores(const Match& match, pugi::xml_node update) {
   }
 }
 
-// Who couldn't win any more doesn't finish the hole. The stroke that was needed at least tells the totals apart.
+// When a game is decided early, the loser doesn't finish the hole. The next stroke is counted, so that the totals
+// differ.
 void CountNextStroke(Match& match) {
   for (Seat& seat : match.seats) {
     if (!seat.isOut && !seat.round->Card().isComplete) ++seat.round->Card().strokes;
   }
 }
 
-// A single shot is played on the nearest short hole of the course that the game hasn't had yet. A course that has none,
-// or that is made of others' holes, lends the shortest one of the game.
+// The single shot of a tie-break is played on the nearest par-3 hole that the game hasn't had yet. If the course has
+// none, or consists of other courses' holes, the game's hole with the lowest par is used.
 HoleCard HoleForOneShot(GameCall& call, const Round& round) {
   const int last = round.cards.back().number;
-  std::vector<std::pair<int, int>> found;  // how far away it is, and its number
+  std::vector<std::pair<int, int>> found;  // distance in holes, and the hole's number
   for (const auto hole : call.courses.FindPlan(round.courseId).children("hole")) {
     const int number = hole.attribute("number").as_int();
     const bool isShort = hole.attribute("par").as_int() == 3;
@@ -129,7 +130,7 @@ HoleCard HoleForOneShot(GameCall& call, const Round& round) {
           .pinId = std::ranges::count(hole->pins, pin, &Pin::id) ? pin : hole->pins.front().id};
 }
 
-// About as strong as the last one, from anywhere.
+// About as strong as the last wind, from any direction.
 void TurnWind(const World& world, const Round& round, HoleCard& card) {
   const auto seed = world.isLasting ? static_cast<std::uint32_t>(round.startedAt) : 0;
   Dice dice(seed + static_cast<std::uint32_t>(round.cards.size()));
@@ -161,7 +162,7 @@ void GoToNextHole(GameCall& call, Match& match) {
   }
 }
 
-// What the next player can do on the last hole of a coin game, against one who has finished it.
+// Tells clients what the next shot can achieve on the last hole of a coin game that the opponent has finished.
 const char* PotentialOf(const Match& match) {
   const Seat* next = match.FindSeat(match.next);
   if (!match.IsCoinGame() || !next) return "None";
@@ -176,7 +177,7 @@ const char* PotentialOf(const Match& match) {
   return lead > 0 && isPutt ? "PuttToWin" : "Regular";
 }
 
-// Who is left alone still plays what counts for their shootout.
+// The only player left still finishes the holes that count for their shootout.
 bool HasShootoutToFinish(const Match& match) {
   const auto sides = match.Sides();
   if (sides.size() != 1 || match.isDropped) return false;
@@ -191,7 +192,7 @@ void EnterPhase(Match& match, MatchPhase phase) {
   match.aim.reset();
 }
 
-// Who reports that they see the next shot names it by this.
+// Clients send this id back when they have loaded the next shot.
 void NameTurn(Match& match) {
   match.stateId = RandomId();
   auto event = MakeEvent(kStateTransit, kOwnActor);
@@ -200,8 +201,8 @@ void NameTurn(Match& match) {
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 
-// It has ended, or the player has left it or taken it up on another device. Whom somebody else has interrupted will
-// hear of that, and comes back here.
+// True if the round has ended, or if the player has left it or resumed it on another device. False if another player
+// has interrupted the game: an event tells the client, which then returns.
 bool IsOverHere(GameCall& call, const Round& round) {
   if (!round.actor) {
     const bool isElsewhere = round.session != call.session && call.world.IsIssued("session", round.session);
@@ -212,7 +213,7 @@ bool IsOverHere(GameCall& call, const Round& round) {
   return room && !(room->isHalted && room->FindActor(*call.player)->hasStayed);
 }
 
-// Matches that no client shows any longer.
+// Deletes matches that no client shows any longer.
 void ForgetOldMatches(World& world) {
   std::erase_if(world.matches, [](const auto& match) {
     return std::ranges::none_of(
@@ -226,7 +227,7 @@ void RequireCurrentHole(const std::string& meant, const Round& round) {
   if (!meant.empty() && meant != std::to_string(round.current + 1)) throw GameError{kTooLate, "another hole is played"};
 }
 
-// Until all see the shot, what arrives was meant for an earlier one.
+// Until all clients have loaded the shot, any request was meant for an earlier one.
 Seat* SeatOnTurn(GameCall& call) {
   const Round& round = RoundOf(call);
   if (IsOverHere(call, round)) throw GameError{kNoSavedGame, "it was finished or taken up on another device"};
@@ -264,12 +265,12 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
   const bool playsOn = HasShootoutToFinish(match), isAlone = sides.size() < 2 && !playsOn;
   if (playsOn && match.lastSide < 0) {
     match.lastSide = sides.front();
-    BookShootoutGame(call.world, match);  // of who has left: that round is over for them
+    BookShootoutGame(call.world, match);  // for the player who has left
   }
   const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; }) ||
                         (match.IsMatchPlay() && IsHoleWon(match));
   if (isPlayed && !isAlone) match.holes.push_back(rules.settleHole(match));
-  // Nobody is left to win a skin from whoever stays, holed out or not.
+  // The only player left wins all remaining skins, even with the hole unfinished.
   if (match.type == kSkins && sides.size() == 1 && !match.isDropped)
     match.holes.push_back({sides.front(), SkinsLeft(match)});
   const bool isLast = round.current + 1 == round.cards.size();
@@ -304,14 +305,15 @@ void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, 
     if (player != except) Tell(*player, event);
   }
   match.next < 0 ? EndMatch(call, match, reason) : NameTurn(match);
-  for (Seat& seat : match.seats) seat.isThere &= !seat.isOut;  // who was sent away has heard of it by now
+  for (Seat& seat : match.seats) seat.isThere &= !seat.isOut;  // removed players have got their last event
 }
 
 void SendAway(Match& match, Seat& seat) {
   for (Seat& one : match.seats) one.isOut |= one.side == seat.side;
 }
 
-// Who has finished the hole only watches. The others wait while that client shows signs of life, and not for ever.
+// A player who has finished the hole only watches. The others wait for that client only while it keeps calling, and not
+// for ever.
 bool IsAwaited(const Match& match, const Seat& seat) {
   constexpr std::int64_t kLongestSilence = 10'000;
   if (seat.isOut || seat.hasLoaded || seat.player->IsCompany()) return false;
@@ -335,8 +337,8 @@ void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
   seat.hasBegun = true;
   const std::string state = call.Parameter("GameStateId");
   if (!state.empty() && !match.stateId.empty() && state != match.stateId)
-    return;  // they haven't heard of this turn yet
-  if (match.phase == MatchPhase::Shot) return Tell(*seat.player, MakeEvent(kShotStart, kOwnActor));  // came back to it
+    return;  // the client hasn't heard of this turn yet
+  if (match.phase == MatchPhase::Shot) return Tell(*seat.player, MakeEvent(kShotStart, kOwnActor));  // client is back
   seat.hasLoaded = true;
   const auto tell = [](Player& player, const Seat& ready) {
     auto event = MakeEvent(kLoaded, ready.round->actor);
@@ -345,7 +347,7 @@ void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
     Tell(player, event);
   };
   for (Player* player : match.Listeners()) tell(*player, seat);
-  // A client forgets what it heard of the others before it took up the turn.
+  // Repeats the other players' reports: a client discards those that came before it loaded the turn.
   for (const Seat& other : match.seats) {
     const bool isReady = !other.isOut && !IsAwaited(match, other);
     if (isReady && &other != &seat) tell(*seat.player, other);

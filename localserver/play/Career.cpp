@@ -19,10 +19,10 @@ static void Members(auto& visit, Career& career) {
 namespace {
 
 constexpr std::ptrdiff_t kRoundsKept = 100;  // of challenges, and of all others
-constexpr const char* kSums = "Career";      // among what is kept of the player
+constexpr const char* kSums = "Career";      // key among the player's saved replies
 
-// ---- The sums
-// What was done here alone
+// ---- Totals
+// Without the past in the sample data
 Career ReadSums(const Player& player) {
   const auto kept = player.replies.find(kSums);
   if (kept == player.replies.end()) return {};
@@ -32,7 +32,7 @@ Career ReadSums(const Player& player) {
   return career;
 }
 
-// Others read the average in the profile.
+// Also updates the average in the profile, for other code.
 void WriteSums(const World& world, Player& player, const Career& career) {
   auto sums = Kept(world, player, kSums);
   sums.remove_children();
@@ -40,7 +40,7 @@ void WriteSums(const World& world, Player& player, const Career& career) {
   WriteTally(career.holes, sums.append_child("holes"));
   auto profile = player.profile.first_child();
   profile.remove_attribute("AverageScore");
-  constexpr int kDigits = 7;  // Clients show some of them as they are.
+  constexpr int kDigits = 7;  // clients show some averages unrounded
   if (const auto average = CareerOf(world, player).Average()) {
     profile.append_attribute("AverageScore").set_value(*average, kDigits);
   }
@@ -53,7 +53,7 @@ void CountRound(Career& career, const Round& round) {
   }
 }
 
-// ---- The rounds
+// ---- Rounds
 const char* CourseModeOf(const Round& round) {
   if (round.holesText == "front_9") return "Front";
   if (round.holesText == "back_9") return "Back";
@@ -61,7 +61,7 @@ const char* CourseModeOf(const Round& round) {
   return round.holesText == "random_3" && round.cards.size() == 3 ? "Random" : "Hole";
 }
 
-// Strokes, or the feet to the hole. Clients show it as it is.
+// The strokes or, in a challenge, the feet to the hole. Clients show the text as it is.
 std::string ScoreText(const Round& round) {
   const std::string score = std::to_string(round.TotalStrokes());
   if (!round.IsChallenge()) return score;
@@ -128,7 +128,7 @@ void Career::AddPlace(int place) {
   topTen += place >= 1 && place <= kTopTen;
 }
 
-// Over par, so that short holes make nobody better.
+// Based on strokes over par, so that short holes don't improve the average.
 std::optional<double> Career::Average() const {
   constexpr int kHoles = 18, kPar = 72;
   if (holes.strokes.count < kHoles) return std::nullopt;
@@ -213,7 +213,7 @@ void SumUpOlderCareer(const World& world, Player& player) {
     career.holes.Add(round);
     CountRound(career, round);
   }
-  if (!career.rounds) return;  // What they have entered was prepared with the player.
+  if (!career.rounds) return;  // without rounds here, all tournaments are from the sample data
   for (const Contest* tournament : Tournaments(world)) {
     if (IsWalkIn(*tournament) || !tournament->Find(player.userId) || tournament->End() <= world.began) continue;
     ++career.entered;

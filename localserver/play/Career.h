@@ -5,7 +5,7 @@
 #include "play/Tally.h"
 #include "world/World.h"
 
-// All that a player has done, here and in the days before. Single rounds are forgotten in time; these sums stay.
+// A player's totals, also from before the world began. Single rounds are deleted after a while; these totals stay.
 struct Career {
   Tally holes;
   int rounds = 0;
@@ -15,12 +15,12 @@ struct Career {
   void Add(const Career& others);
   void AddBest(int strokes);
   void AddPlace(int place);               // in a tournament
-  std::optional<double> Average() const;  // of a round; it begins with eighteen holes
+  std::optional<double> Average() const;  // per round; null before eighteen holes are played
 };
 
 Career CareerOf(const World& world, const Player& player);
 
-void CountHole(const World& world, Player& player, const Round& round);  // the present one, which was finished
+void CountHole(const World& world, Player& player, const Round& round);  // the current hole, which has to be finished
 void AddToCareer(const World& world, Player& player, const Round& round, const std::string& courseName);
 
 inline constexpr int kTopTen = 10;
@@ -29,7 +29,7 @@ void CountTournamentPlace(const World& world, Player& player, int place);
 
 // The last rounds that the player has finished here, the oldest first
 std::vector<Round> RoundsOf(const Player& player);
-void KeepFinished(Player& player, const pugi::xml_node& entry);  // with a "round", and the line "e" that lists it
-void SumUpOlderCareer(const World& world, Player& player);       // of a world that was saved before there were sums
+void KeepFinished(Player& player, const pugi::xml_node& entry);  // `entry`: a "round" and an "e" for the list of rounds
+void SumUpOlderCareer(const World& world, Player& player);       // for worlds saved before there were totals
 
 pugi::xml_document StatisticsOf(const World& world, const Player& player);  // as the profile shows them

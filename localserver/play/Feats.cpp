@@ -14,10 +14,10 @@
 
 namespace {
 
-// What the last hole was. A challenge has no strokes to speak of.
+// The player's achievements on the last hole. Challenges have no strokes that count.
 struct Feats {
   bool isStrokePlay = false, isBirdie = false, isEagle = false, isAce = false, isOnePutt = false, isChipIn = false;
-  double puttLength = 0;   // feet, of the one that went in
+  double puttLength = 0;   // feet, of the holed putt
   int birdiesInARow = 0;   // or better, up to this hole
   bool endsRound = false;  // of nine holes or more
   bool isUnderPar = false;
@@ -50,7 +50,7 @@ Feats FeatsOf(const Round& round) {
   return feats;
 }
 
-// A goal without that setting takes any.
+// A goal without this setting allows any value.
 bool Allows(const pugi::xml_node& goal, const char* setting, const std::string& value) {
   const std::string wanted = GoalSetting(goal, setting);
   return wanted.empty() || wanted == value;
@@ -79,7 +79,7 @@ bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feat
   return false;
 }
 
-// The week's goal goes on counting on the clubs' board when the player has reached it.
+// The weekly goal keeps counting on the clubs' leaderboard after the player has reached it.
 void CountForClubGoals(World& world, Player& player, const Round& round, const Feats& feats) {
   for (const auto goal : EachClubGoal(world, player)) {
     if (!CountsFor(goal, round, feats)) continue;
@@ -88,7 +88,7 @@ void CountForClubGoals(World& world, Player& player, const Round& round, const F
   }
 }
 
-// Those that name the course count its rounds, or keep the best of its full ones.
+// Achievements for a course count its rounds, or keep the best score of its full rounds.
 void CountRoundOnCourse(const World& world, Player& player, const Round& round) {
   const auto& definitions = LoadAchievements(world);
   for (const auto achievement : definitions.first_child().children()) {

@@ -13,24 +13,24 @@ constexpr int kLongestFlight = 40 * kFramesPerSecond;
 constexpr int kFramesPerMoment = 4;
 
 constexpr double kAir = 0.005815;       // half the air's density times the ball's cross-section, over its mass
-constexpr double kSpinLoss = 0.04;      // in a second
+constexpr double kSpinLoss = 0.04;      // share per second
 constexpr double kWindAtBall = 1.25;    // feet a second for each mile per hour: less than up at the flag
 constexpr double kRampEnergy = 18;      // a green's friction times its speed
 constexpr double kSlopePull = 5.0 / 7;  // of gravity: the rest goes into turning the ball
-constexpr double kSlowestBounce = 2.2;  // what leaves the ground more slowly rolls
-constexpr double kAfterSkid = 0.75;     // what is left of its pace when a sliding ball has begun to roll
-constexpr double kHardLanding = 45;     // from this speed into the ground on, the ball digs in fully
+constexpr double kSlowestBounce = 2.2;  // feet per second; a slower ball rolls
+constexpr double kAfterSkid = 0.75;     // share of the speed that is left when a sliding ball begins to roll
+constexpr double kHardLanding = 45;     // feet per second into the ground, from which the ball digs in fully
 
 constexpr double kCupRadius = 0.2, kCupDepth = 0.33;
-constexpr double kCupSpeed = 5.5;  // what is faster runs over its middle
+constexpr double kCupSpeed = 5.5;  // feet per second; faster balls run over the cup
 constexpr double kFlagstickRadius = 0.09, kFlagstickHeight = 7;
-constexpr double kFlagstickSpeed = 9;  // up to which it stops a ball for the cup
+constexpr double kFlagstickSpeed = 9;  // feet per second; slower rolling balls drop into the cup
 constexpr const char* kTreeSound = "1";
 
 struct Footing {
-  double bounce;    // what is left of the speed into the ground
-  double run;       // and of that along it
-  double bite;      // how much of the spin takes hold
+  double bounce;    // share of the speed into the ground that is left
+  double run;       // share of the speed along the ground that is left
+  double bite;      // share of the spin that takes effect
   double friction;  // of a rolling ball, feet per second squared
 };
 
@@ -54,7 +54,7 @@ Footing FootingOn(Surface surface, double greenSpeed) {
   return {0, 0, 0, 100};
 }
 
-// What the ball meets: a hole, or a plain of one surface without end.
+// The ground under the ball: a hole, or an endless plain of one surface.
 struct Field {
   const Hole* hole = nullptr;
   Surface plain = Surface::Fairway;
@@ -153,7 +153,7 @@ class Ball {
     }
   }
 
-  // How near the cup's middle the ball came in this step, when it has come as near as it will.
+  // How far from the cup's centre the ball passed in this step; null if it hasn't passed the cup.
   std::optional<double> PassedCup(Vec3 before) const {
     if (!conditions.cup) return std::nullopt;
     const Vec2 step = OnMap(position - before), toCup = *conditions.cup - OnMap(before);
@@ -173,7 +173,7 @@ class Ball {
     spin = 0;
   }
 
-  // The ground throws the ball up and takes of its pace, the more the harder it lands; backspin pulls it back.
+  // The ball bounces and loses speed, the more the harder it lands; backspin pulls it back.
   void Land() {
     position.z = field.Height(OnMap(position));
     if (!field.IsInside(OnMap(position))) return Leave();
@@ -211,7 +211,7 @@ class Ball {
     }
     const Vec2 speed = OnMap(velocity), downhill = OnMap(field.Normal(OnMap(position))) * (kGravity * kSlopePull);
     const double friction = FootingOn(surface, conditions.greenSpeed).friction;
-    // Grass holds a ball at rest on a steeper slope than it stops a rolling one on.
+    // A ball at rest stays on slopes that are too steep to stop a rolling ball.
     const bool isStill = Length(speed) < friction * kStep * 1.5 && Length(downhill) < friction * 1.5;
     if (Length(speed) < 1 && IsOverCup(0.9)) return Drop();
     if (isStill) return Rest();
@@ -226,14 +226,14 @@ class Ball {
     if (const auto miss = PassedCup(before); miss && *miss < kCupRadius && !isDone) CrossCup(*miss / kCupRadius);
   }
 
-  // The nearer the edge, the slower a ball has to be to drop. One that doesn't is swung round by the lip.
+  // The nearer to the edge, the slower a ball must be to drop. A ball that doesn't drop is deflected by the lip.
   void CrossCup(double offCentre) {
     const double speed = Length(OnMap(velocity));
     if (speed < kCupSpeed * std::sqrt(1 - offCentre * offCentre)) return Drop();
     const Vec2 inward = Unit(*conditions.cup - OnMap(position)) * (offCentre * std::min(2.5 / speed, 0.7));
     const Vec2 next = Unit(Unit(OnMap(velocity)) + inward) * (speed * 0.75);
     velocity = {next.x, next.y, 0};
-    conditions.cup.reset();  // one chance
+    conditions.cup.reset();  // only one chance
     Mark();
   }
 
@@ -318,7 +318,7 @@ Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled) {
   strike.backspin *= speed / std::max(strike.speed, 1.0);
   strike.speed = speed;
   Flight flight = FlyOverPlain(strike, plain);
-  if (-flight.End().y < feet / 2) {  // A wedge's spin would carry it up and back instead.
+  if (-flight.End().y < feet / 2) {  // the spin of a wedge would carry the ball up and back
     strike.backspin = 0;
     strike.speed = SpeedFor(strike, feet, plain);
     flight = FlyOverPlain(strike, plain);
@@ -338,7 +338,7 @@ Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled) {
   flight.surface = ground;
   flight.isOffTheMap = !hole.IsInside(end);
   if (isHoled) {
-    flight.events.pop_back();  // it doesn't stop rolling
+    flight.events.pop_back();  // the ball drops instead
     Sink(flight, OnGround(hole, end));
   }
   return flight;

@@ -8,11 +8,11 @@
 // How a ball leaves the club. Feet, seconds and radians, here and in all of the flight.
 struct Strike {
   Vec3 from;
-  double heading = 0;  // from up the map, to the right
+  double heading = 0;  // clockwise from the top of the map
   double speed = 0;
   double loft = 0;      // 0 rolls from the start
-  double backspin = 0;  // how fast the ball's skin moves round it
-  double tilt = 0;      // of the axis of that spin: to the right the ball curves to the right
+  double backspin = 0;  // speed of the ball's surface around its centre
+  double tilt = 0;      // of the spin axis; a positive tilt curves the ball to the right
 };
 
 struct Conditions {
@@ -23,7 +23,7 @@ struct Conditions {
 };
 
 inline constexpr int kFramesPerSecond = 100;
-inline constexpr const char* kFlagstickSound = "-1";  // the argument of a collision with it
+inline constexpr const char* kFlagstickSound = "-1";  // argument of a "collision" event with the flagstick
 
 struct Flight {
   struct Moment {
@@ -36,7 +36,7 @@ struct Flight {
   };
   std::vector<Moment> path;
   std::vector<Event> events;
-  Surface surface = Surface::Rough;  // where it lies
+  Surface surface = Surface::Rough;  // where the ball lies
   bool isHoled = false;
   bool isOffTheMap = false;
 
@@ -50,9 +50,9 @@ inline Vec3 OnGround(const Hole& hole, Vec2 point) { return {point.x, point.y, h
 // Where the ball goes: through the air, over the ground, perhaps into the cup.
 Flight Fly(const Hole& hole, const Strike& strike, const Conditions& conditions);
 
-// The speed with which such a strike comes to rest that far away, in calm air on level ground of one kind.
+// The speed at which the ball stops after that distance, in calm air on level ground of one surface.
 double SpeedFor(Strike strike, double feet, Surface ground);
 double PuttSpeedFor(double feet, double greenSpeed);
 
-// Such a strike, but ending where it was ordered to, whatever is in the way.
+// A flight with the same start that ends at the given point, ignoring obstacles.
 Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled);

@@ -24,7 +24,7 @@ static std::string ClubsInBag(const Player& player) {
   return ids;
 }
 
-// Of a set that everybody plays with.
+// The clubs of a set that all players share.
 static std::string ClubsOfSet(const World& world, const std::string& id) {
   if (id.empty()) return {};
   const auto& shop = Definitions(world.data / "server/shop.xml");
@@ -72,9 +72,9 @@ void DescribeSavedRound(const Round& round, pugi::xml_node game) {
   Set(game, "SwingDeviceType", round.device);
 }
 
-// A game that leaves the choice to its players begins with the first one that is listed, which is the easiest.
+// Lists the easiest tee first: games in which players choose their tee start with the first one.
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
-  int order = 0;  // from the champions' on
+  int order = 0;  // 1: the hardest
   for (const auto tee : coursePlan.child("hole").children("tee")) {
     auto node = teeNodes.prepend_child("tee");
     for (const char* name : {"id", "name"}) Set(node, name, tee.attribute(name).value());
@@ -89,7 +89,7 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   const auto tournament = FindTournament(world, round.tournamentId);
   if (!tournament) return;
   const auto record = RecordOf(*tournament);
-  // Where its "Tournament.xml" lies, with the sponsors. Most have none, and the course's own serves.
+  // The folder of a "Tournament.xml" with sponsors. Most tournaments have none and use the course's.
   const std::string folder = record.child_value("FileLocation");
   const bool hasSponsors = std::filesystem::is_regular_file(world.data / "media" / folder / "Tournament.xml");
   Set(node, "TournamentId", round.tournamentId);
@@ -98,7 +98,8 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   Set(node, "TournamentLeaderboardVersion", record.child("LeaderBoardVersion").text().as_int(1));
 }
 
-// The flag and the tee markers that a club has chosen for its tournament. A course of its own has no usual markers.
+// The flag and tee markers that a club has chosen for its tournament. Club courses have no default markers, so those of
+// the first hole's course are sent.
 static void DescribeDecoration(GameCall& call, const Round& round, pugi::xml_node response) {
   const auto tournament = FindTournament(call.world, round.tournamentId);
   if (!tournament) return;
@@ -112,7 +113,7 @@ static void DescribeDecoration(GameCall& call, const Round& round, pugi::xml_nod
   }
 }
 
-// The tee of a hole that decides a game, which the others don't know yet.
+// Tie-break holes bring their tee along, because clients don't know it yet.
 static void DescribeTieBreak(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole) {
   constexpr int kFeetInYard = 3;
   Set(hole, "IsTieBreakHole", true);
@@ -138,7 +139,7 @@ void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi
   Set(hole, "PinId", card.pinId);
   Set(hole, "TeeId", round.teeId);
   Set(hole, "WindSpeed", card.windSpeed);
-  Set(hole, "WindSpeedJit", std::max(1.0, std::round(card.windSpeed / 8)));  // even calm air stirs
+  Set(hole, "WindSpeedJit", std::max(1.0, std::round(card.windSpeed / 8)));  // at least 1, even in calm air
   Set(hole, "WindDirection", card.windHeading);
   Set(hole, "WindDirectionJit", card.windSpeed > 0 ? 6 : 0);
   if (card.isExtra) Set(hole, "IsExtraHole", true);
@@ -147,7 +148,7 @@ void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi
 
 void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::xml_node response) {
   const std::string folder = "courses/" + round.courseId + "/";
-  const auto plan = call.courses.FindPlan(round.courseId);  // a course that a club has put together has none
+  const auto plan = call.courses.FindPlan(round.courseId);  // null for a course that a club has put together
   Set(response, "GameId", round.gameId);
   Set(response, "GreenSpeed", round.greenSpeed);
   std::vector<const Player*> players;
@@ -163,7 +164,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   if (round.circleId.empty()) OfferWagers(round, response);
   if (const auto club = ClubOf(call.world, *call.player)) {
-    // Clients that come back to a battle offer them to whoever has some.
+    // Clients that return to a battle offer super passes to players who have some.
     const int superPasses = IsAllowed(club, *call.player, "superPass") ? SuperPassesOf(call.world, club) : 0;
     Set(response, "SuperPassCount", superPasses);
     if (!round.battleId.empty()) {
@@ -204,7 +205,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   for (const Player* player : players) {
     DescribeEquipment(*player, sharedClubs.empty() ? ClubsInBag(*player) : sharedClubs, response);
   }
-  // A game is told only of the effect that the player has switched on.
+  // Only the ball effect that the player has equipped is sent.
   const auto owned = call.Kept("GetBallEffects").child("BallEffects");
   auto effects = response.append_child("BallEffects");
   if (const auto equipped = owned.find_child_by_attribute("IsEquipped", "true")) {

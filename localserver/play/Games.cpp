@@ -26,7 +26,7 @@ namespace {
 constexpr int kNoCourse = 1, kBagRefused = 2, kRentalEnded = 3;
 constexpr int kMostHoles = 18, kMostClubs = 14;
 
-// In the order of their numbers.
+// The index is the number that clients may send.
 constexpr std::array kGreenSpeeds = {"Slow",      "Standard",  "Fast",      "VeryFast",  "Tournament", "Championship",
                                      "UltraSlow", "SuperSlow", "SuperFast", "UltraFast", "Faster"};
 struct Wind {
@@ -42,7 +42,7 @@ Fields ReadGameName(const std::string& name) {
   return SplitQuery(query);
 }
 
-// The holes of a course by the numbers that they have there.
+// The holes of a course by hole number.
 std::map<int, HolePlace> NumberedHoles(GameCall& call, const std::string& course) {
   std::map<int, HolePlace> holes;
   const auto plan = call.courses.FindPlan(course),
@@ -58,7 +58,7 @@ std::map<int, HolePlace> NumberedHoles(GameCall& call, const std::string& course
   return holes;
 }
 
-// Chance decides where random holes begin, unless a shootout does.
+// Random holes start at `begin`, set by a shootout, or else at a random hole.
 std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single,
                                    std::optional<int> begin) {
   const auto all = NumberedHoles(call, course);
@@ -90,7 +90,7 @@ const pugi::xml_document& LoadDifficulties(const World& world) {
   return Definitions(world.data / "media/CourseDifficulties.xml");
 }
 
-// Both are asked for by name or by number.
+// Clients send green speed and wind by name or by number.
 double GreenSpeedOf(const World& world, std::string asked) {
   for (std::size_t i = 0; i < kGreenSpeeds.size(); ++i) {
     if (asked == std::to_string(i)) asked = kGreenSpeeds[i];
@@ -110,7 +110,7 @@ struct Setting {
   std::string tee, pin, green, wind;
 };
 
-// A coin room has a tee of its own, or leaves it to its players: then it is that of the one with the lowest tier.
+// A coin room has a fixed tee, or "Tee_Tier": then the player with the lowest tier determines the tee.
 std::string TeeOf(const pugi::xml_node& pool, const GameCall& call, const Room* room) {
   const std::string tee = pool.attribute("TeeCode").value();
   if (tee != "Tee_Tier") return tee;
@@ -123,7 +123,7 @@ std::string TeeOf(const pugi::xml_node& pool, const GameCall& call, const Room* 
   return tee;
 }
 
-// What a practising player asks for, or has told those in the same lobby; all else is as the player's tier has it.
+// Practice settings come from the request or the lobby. The player's tier has the defaults.
 Setting SettingOf(const GameCall& call, const Fields& agreed) {
   const auto& difficulties = LoadDifficulties(call.world);
   const auto tier =
@@ -160,7 +160,7 @@ void DealCards(GameCall& call, Round& round, const Setting& setting, const std::
   }
 }
 
-// Somebody gave up while it was prepared, or lost the answer. It makes way for the next one without a loss.
+// The client quit during setup or lost the reply. The untouched round makes way for the next one without a loss.
 void LeaveUntouchedRound(GameCall& call) {
   auto& round = call.player->round;
   if (!round || !round->IsOpen() || !round->IsUntouched()) return;
@@ -168,7 +168,7 @@ void LeaveUntouchedRound(GameCall& call) {
   round.reset();
 }
 
-// What the players of a tournament have in common. None: the game belongs to none.
+// The tournament's current round, whose settings all players share; null without a tournament.
 pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tournamentId) {
   if (tournamentId.empty()) return {};
   const Contest* tournament = FindTournament(call.world, tournamentId);
@@ -186,7 +186,7 @@ Setting SettingOf(const pugi::xml_node& tournamentRound, const Setting& usual) {
           tournamentRound.child("WindSpeed").text().as_string(usual.wind.c_str())};
 }
 
-// Whoever has entered plays what the tournament says, whatever the client asks for.
+// The tournament's settings override the request. Only a walk-in tournament leaves course and holes to the player.
 void FollowTournament(const World& world, const pugi::xml_node& tournamentRound, Round& round) {
   static const std::map<std::string, const char*> holes = {
       {"Front", "front_9"}, {"Back", "back_9"}, {"Full", "full_18"}, {"Random", "random_3"}, {"Hole", "hole_1"}};
@@ -202,7 +202,7 @@ void FollowTournament(const World& world, const pugi::xml_node& tournamentRound,
   round.courseId = tournamentRound.child("Course").child("Code").text().as_string(round.courseId.c_str());
 }
 
-// A game of a battle is asked for by that alone: the event says what is played.
+// The request names only the battle; the clash determines the course.
 Fields GameOfBattle(const GameCall& call, const std::string& battleId) {
   const Contest* battle = FindBattleOf(call.world, ClubOf(call.world, *call.player).attribute("id").value());
   if (!battle || battle->id != battleId) throw GameError{kBattleOver, "the player's club isn't in this battle"};
@@ -215,7 +215,7 @@ void CheckBag(const Player& player) {
   if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
 }
 
-// Who waits with others isn't held up: what lay in the bag before the rental is in it again.
+// An ended rental doesn't hold up players in a room: the clubs from before return to the bag.
 void CheckRentals(const World& world, const Room* room, Player& player) {
   if (!room && HasEndedRentalInBag(player)) throw GameError{kRentalEnded, "a rented club has gone back"};
   if (!room) return;
@@ -255,7 +255,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   const std::string battleId = Find(name, "CountryClubBattleId");
   if (!battleId.empty()) name = GameOfBattle(call, battleId);
   const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
-  if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // asked for twice
+  if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // repeated request
     return DescribeGame(call, *call.player->round, match.get(), response);
   }
   RequireDeviceSession(call, Find(name, "SwingDeviceType"));
@@ -265,7 +265,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = TeeOf(pool, call, room);
   const bool isWithoutApparel = Find(name, "AB") == "0" || (room && room->Setting("AB") == "0");
   const auto shootoutHole = FirstHoleForShootout(call);
-  if (std::atoi(Find(name, "Type").c_str()) != kTraining) LeaveUntouchedRound(call);  // that one is played beside it
+  if (std::atoi(Find(name, "Type").c_str()) != kTraining) LeaveUntouchedRound(call);  // training keeps the open round
   const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
   if (tournamentRound) setting = SettingOf(tournamentRound, setting);
   const std::string circleId = Find(name, "WinnersCircleId");

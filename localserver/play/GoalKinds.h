@@ -3,9 +3,9 @@
 
 // What a goal can ask for.
 enum class Deed {
-  None,  // nobody would ever reach it
+  None,  // unknown type: the goal can't be reached
   Hole,
-  Round,  // of nine holes or more, as the next one
+  Round,  // at least nine holes, like ChallengeRound
   ChallengeRound,
   TournamentRound,
   BattleRound,
@@ -42,9 +42,9 @@ inline constexpr GoalKind kGoalKinds[] = {
     {"SCORE_UNDER_PAR_ON_COURSE", Deed::UnderPar},
     {"HOLE_CHIP_SHOT", Deed::ChipIn},
     {"ONE_PUTTS_ON_COURSE", Deed::OnePutt},
-    {"PUTT_FROM_FEET", Deed::LongPutt},  // "DistanceFt"
+    {"PUTT_FROM_FEET", Deed::LongPutt},  // "DistanceFt": least length
     {"GET_BIRDIE_STREAK", Deed::BirdiesInARow},
-    {"PLAY_COIN_GAME", Deed::CoinGame},  // "CoinRoom" is the fee of the one that counts
+    {"PLAY_COIN_GAME", Deed::CoinGame},  // "CoinRoom": entry fee of the room that counts
     {"WIN_COIN_GAME", Deed::CoinGameWon},
     {"WIN_COIN_GAMES", Deed::CoinGameWon},
     {"OPEN_APPAREL_BOX", Deed::Elsewhere},
@@ -55,7 +55,7 @@ inline constexpr GoalKind kGoalKinds[] = {
     {"CUSTOMIZE_AVATAR", Deed::Elsewhere},
     {"SAVE_JEX_ACCOUNT", Deed::Elsewhere},
     {"JOIN_A_COUNTRY_CLUB", Deed::Elsewhere},
-    {"LEVEL_", Deed::Elsewhere},  // and its number
+    {"LEVEL_", Deed::Elsewhere},  // followed by the level
 };
 
 constexpr Deed DeedOf(std::string_view goalType) {

@@ -4,7 +4,7 @@
 
 #include "play/RangeTargets.h"
 
-// Well inside a patch of that surface, and as near as can be to where the stroke would have ended.
+// The point nearest to `near` that lies well inside a patch of the surface.
 static std::optional<Vec2> FindPlaceOn(const Hole& hole, const std::string& surfaceId, Vec2 near) {
   constexpr double kSpacing = 5, kMargin = 2;
   const auto isOn = [&](Vec2 point) { return SurfaceId(hole.SurfaceAt(point)) == surfaceId; };

@@ -19,14 +19,14 @@ pugi::xml_node StatisticsFile(const World& world) {
   return Definitions(world.data / "server/statistics.xml").first_child();
 }
 
-// The level and the average of company never change, also where it is invented.
+// Simulated players have no stored past: their level and average never change.
 Past PastOf(const Player& player) {
   if (!player.IsCompany()) return player.past;
   const auto profile = player.profile.first_child();
   return {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
 }
 
-// A round brings about a level. Company goes on playing for its club.
+// One round per level. Simulated players also play rounds for their club.
 int RoundsPlayed(const World& world, const Player& player, const Past& past) {
   if (past.level <= 1 || past.average <= 0) return 0;
   const int forClub = player.IsCompany() ? MemberOf(ClubOf(world, player), player).attribute("rounds").as_int() : 0;
@@ -38,7 +38,7 @@ int ScoreOf(const pugi::xml_node& round, const Past& past) {
   return static_cast<int>(std::lround(past.average / (IsFull(round) ? 1 : 2) + round.attribute("Score").as_double()));
 }
 
-// A figure of the players with this average, from the two lines that it lies between
+// Statistics of a round with this average score, interpolated between the two nearest rows of statistics.xml
 class RoundOfAverage {
  public:
   RoundOfAverage(const World& world, double average) {
@@ -58,7 +58,7 @@ class RoundOfAverage {
   double share = 0;
 };
 
-// Of eighteen holes. The profile lists the last rounds, which are all of a beginner's.
+// Over 18 holes. Beginners have all their rounds listed, so the best of these must match.
 int BestOf(const World& world, const Past& past, int rounds, const RoundOfAverage& usual) {
   const auto listed = StatisticsFile(world).child("Rounds").children();
   if (rounds > std::distance(listed.begin(), listed.end())) return static_cast<int>(std::lround(usual["best"]));

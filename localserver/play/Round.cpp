@@ -97,7 +97,7 @@ void PaintAhead(GameCall& call, const Round& round) {
   } else if (!card.isComplete) {
     call.courses.ExpectShot(round.CourseOf(card), card.number, card.pinId, round.lie.ball);
   }
-  // The next hole is begun once the ball is on the green, or at once where a hole takes a single shot.
+  // Rendering of the next hole starts once the ball is on the green, or at once if holes take a single shot.
   if (round.current + 1 < round.cards.size() && (round.IsChallenge() || round.lie.surface == Surface::Green)) {
     const HoleCard& next = round.cards[round.current + 1];
     call.courses.ExpectHole(round.CourseOf(next), next.number, round.teeId, Gallery::Urgency::Later);

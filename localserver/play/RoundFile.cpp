@@ -38,7 +38,7 @@ static void Members(auto& visit, Round& round) {
   visit("timeoutsLeft", round.timeoutsLeft), visit("current", round.current), visit("startedAt", round.startedAt);
 }
 
-// Surfaces have names.
+// Surfaces are written by name.
 static void WriteValue(pugi::xml_node node, const char* name, Surface surface) { Set(node, name, SurfaceId(surface)); }
 static void ReadValue(pugi::xml_attribute attribute, Surface& surface) {
   surface = Surface::Fairway;

@@ -3,6 +3,6 @@
 
 #include "play/Round.h"
 
-// A round as the server's own files hold it: those of the sample data, and what is kept from one start to the next.
+// The format of rounds in the server's sample data and saved state.
 void WriteRound(const Round& round, pugi::xml_node node);
-std::optional<Round> ReadRound(pugi::xml_node node);  // none: no holes, or no place among them
+std::optional<Round> ReadRound(pugi::xml_node node);  // nullopt without holes or with an invalid current hole

@@ -111,7 +111,7 @@ void DescribeEarnings(const Earnings& earnings, pugi::xml_node stats) {
   Set(stats, "ExperiencePointsConsumableBonus", WholePoints(earnings.boosts));
   Set(stats, "ExperiencePointsCCXLPlayerBonus", WholePoints(earnings.club));
   Set(stats, "ExperiencePointsPremierMembershipXpBoostPoints", WholePoints(earnings.membership));
-  Set(stats, "ExperiencePointsPromotionBonus", WholePoints(earnings.apparel));  // its sponsors promote the player
+  Set(stats, "ExperiencePointsPromotionBonus", WholePoints(earnings.apparel));  // bonus of sponsored apparel
   Set(stats, "ExperiencePointsAwards", earnings.birdies + earnings.eagles + earnings.chipIns);
   const std::tuple<const char*, const char*, int> awards[] = {{"SKILL_BIRDIES", "Bronze", earnings.birdies},
                                                               {"SKILL_CHIP_INS", "Silver", earnings.chipIns},

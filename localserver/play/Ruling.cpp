@@ -12,7 +12,7 @@ bool CanBePlayed(const Hole& hole, Vec2 point) {
   return hole.IsInside(point) && !isBarred && hole.DistanceOutside(Surface::Water, point) > kStance;
 }
 
-// Back along the way the ball came, to where it was last over ground that can be played from.
+// The last point of the ball's path over ground that can be played from.
 std::optional<Vec2> FindBank(const Hole& hole, const Flight& flight) {
   for (auto moment = flight.path.rbegin(); moment != flight.path.rend(); ++moment) {
     if (CanBePlayed(hole, OnMap(moment->position))) return OnMap(moment->position);

@@ -43,7 +43,7 @@ void GetSavedGame(GameCall& call, pugi::xml_node response) {
 void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   if (DeleteSavedMatch(call, response)) return;
   const auto round = call.player->round;
-  if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
+  if (!round || round->gameId != call.Parameter("GameStateId")) return;  // already deleted
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
   if (!round->IsOpen()) return;
   GiveBackTry(call.world, *round, *call.player);

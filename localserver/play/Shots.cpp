@@ -30,7 +30,7 @@
 
 namespace {
 
-constexpr double kSameSpot = 3;   // feet by which the two sides may differ about where the ball lies
+constexpr double kSameSpot = 3;   // feet by which client and server may differ on the ball's position
 constexpr int kMostStrokes = 12;  // then the hole is forfeit
 constexpr int kFoot = 100;        // in a challenge's score
 
@@ -64,7 +64,7 @@ void EarnForHole(GameCall& call, Round& round) {
   if (!card.shots.back().IsPutt()) earn(&Earnings::chipIns, "ChipIn");
 }
 
-// What a hole brings its player, it brings their club.
+// Experience earned on a hole also counts for the player's club.
 void EarnForClub(GameCall& call, const Round& round, int points) {
   const auto club = ClubOf(call.world, *call.player);
   if (!club || !CountsForClub(call.world, round)) return;
@@ -73,7 +73,7 @@ void EarnForClub(GameCall& call, const Round& round, int points) {
   if (round.IsComplete()) AddClubRound(club, *call.player);
 }
 
-// Players choose the holes of a challenge that they walk into, and fewer of them would make a better score.
+// Players choose the holes of a walk-in challenge. Fewer holes would make a better score, so such rounds don't count.
 bool IsPartOfChallenge(GameCall& call, const Round& round) {
   const Contest* tournament = FindTournament(call.world, round.tournamentId);
   const auto holes = call.courses.FindPlan(round.courseId).children("hole");
@@ -111,14 +111,14 @@ void FinishHole(GameCall& call, Round& round) {
   const int side = match->FindSeat(*call.player)->side;
   for (const Seat& seat : match->seats) {
     if (seat.side != side || seat.player == call.player) continue;
-    seat.round->cards = round.cards;  // They have played it together.
+    seat.round->cards = round.cards;  // Partners share their scorecards.
     GameCall ofPartner = call;
     ofPartner.player = seat.player;
     RewardHole(ofPartner, *seat.round);
   }
 }
 
-// The seat is none for who plays alone.
+// `seat` is null for a player who plays alone.
 void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node response) {
   if (IsBattleOver(call.world, round)) Set(response, "IsBattleOver", 1);
   if (seat) {
@@ -130,7 +130,7 @@ void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node r
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
 }
 
-// The others learn the answer as an event.
+// Sends the reply to the other players as an event.
 void ShareTurn(GameCall& call, const Round& round, int eventCode, const pugi::xml_node& response) {
   if (!round.actor) return;
   Announce(call, *FindMatch(call.world, round.gameId), eventCode, round.actor, response, call.player);
@@ -227,7 +227,7 @@ void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) 
   Set(response, "GIR", card.HitGreenInTime());
 }
 
-// A lost ball turns up now and then, and more often for who wears a set that promises it.
+// A lost ball is sometimes found again, more often if the player wears a set with that bonus.
 BallFate FateOf(const GameCall& call, const Round& round, const Swing& swing, const Ruling& ruling) {
   if (!ruling.isLost) return swing.kind == "Putt" ? BallFate::Rolled : BallFate::Struck;
   std::string setId;
@@ -237,7 +237,7 @@ BallFate FateOf(const GameCall& call, const Round& round, const Swing& swing, co
   return isFound ? BallFate::LostButFound : BallFate::Lost;
 }
 
-// A lesson is played without aids, and they have nothing to mark on a swing that a device measures.
+// Training allows no aids, and a swing that a device measures has no use for them.
 void WearAndUseAids(GameCall& call, const Round& round, const Swing& swing, BallFate fate, pugi::xml_node response) {
   const bool hasAids = round.type != kTraining && !swing.IsMeasured();
   const Helper helper = !hasAids ? Helper::None : swing.kind == "Putt" ? Helper::ForPutts : Helper::ForShots;
@@ -254,7 +254,6 @@ void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pug
 
 }  // namespace
 
-// Who plays alone goes on at once.
 void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
   const bool isHoleComplete = round.Card().isComplete;
   Set(response, "IsPlayerHoleComplete", isHoleComplete);
@@ -292,7 +291,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
     if (round.CountsStrokes()) RequireCurrentHole(swing.hole, round);
     if (swing.isMulligan && seat) throw Violation("a mulligan against others");
     if (swing.isMulligan) TakeBack(round);
-    if (round.type == kTraining) PlaceOnTee(call, round);  // where every shot of a lesson is played from
+    if (round.type == kTraining) PlaceOnTee(call, round);  // every training shot starts from the tee
     CheckLie(hole, round, swing);
   }
 
@@ -351,7 +350,6 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   PlayStroke(call, round, ReadSwing(call.Parameter("p"), round.gameId), response);
 }
 
-// The last putt counts as made.
 static void FinishOnGreen(GameCall& call, int strokes, pugi::xml_node response) {
   Round& round = RoundOf(call);
   const Seat* seat = SeatOnTurn(call);
@@ -370,7 +368,7 @@ void TakeAutoPutt(GameCall& call, pugi::xml_node response) {
   FinishOnGreen(call, StrokesOfAutoPutt(call.world, feet), response);
 }
 
-// Who can't win a hole for its skins any more may leave it.
+// For players who can no longer win the hole.
 void PickUpBall(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
   const Seat* seat = SeatOnTurn(call);

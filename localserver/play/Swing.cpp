@@ -48,10 +48,10 @@ double ToNumber(const std::string& text, std::size_t index) {
   return value;
 }
 
-// What a club's statistics make of a stroke, as factors. Those of the starter set are about 1.
+// Factors from the club's statistics; about 1 for the starter set.
 struct Quality {
   double scatter = 1;  // of a centred swing
-  double fault = 1;    // of one that isn't
+  double fault = 1;    // of an off-centre swing
   double spin = 1;
 };
 
@@ -62,8 +62,7 @@ Quality QualityOf(const pugi::xml_node& club) {
   return {1 - 0.15 * above("precision", 3), 1 - 0.12 * above("forgiveness", 4), 1 + 0.04 * above("spin", 2.5)};
 }
 
-// What a ball adds to the length and the spin that the practice ball gets. The client's mark on the swing meter reckons
-// with the same length.
+// Factors relative to the practice ball. The client uses the same length factor for the mark on its swing meter.
 struct BallQuality {
   double length, spin;
 };
@@ -79,7 +78,7 @@ BallQuality FindBall(const std::filesystem::path& data, const std::string& id) {
 }
 
 struct Club {
-  double longest = 150;  // yards of its full swing, which tell how lofted it is
+  double longest = 150;  // yards of a full swing; also determines the loft
   double reach = 450;    // feet of this kind of swing at full power
   bool isWood = false;
   Quality quality;
@@ -95,7 +94,7 @@ Club FindClub(const std::filesystem::path& data, const std::string& id, const st
           kind == "Driver" || kind == "Wood", QualityOf(node)};
 }
 
-// A putt's power counts against the strength of the longest putt there is.
+// Feet that a putt rolls at full power, which is the power of the longest putt type.
 double PuttReach(const std::filesystem::path& data) {
   const auto& app = Definitions(data / "media/app.xml");
   double reach = 0;
@@ -108,7 +107,7 @@ double PuttReach(const std::filesystem::path& data) {
   return reach > 0 ? reach : 150;
 }
 
-// How a club sends the ball off: degrees upward, and its spin as a part of its speed.
+// Launch angle in degrees, and spin as a fraction of the ball's speed.
 struct Launch {
   double angle, turning;
 };
@@ -147,14 +146,14 @@ double LengthLeftBy(const Lie& lie, const GearHelp& gear) {
 
 bool IsFromBay(const Swing& swing) { return swing.shotType == "Velmora"; }
 
-// No two lies are alike: from -1 to 1, and the same for each stroke from one spot, so that a preview holds. In a bay
-// all balls lie on the same spot, and there is no preview.
+// From -1 to 1, derived from the ball's position, so that a preview matches the stroke. In a bay, where all balls lie
+// on the same spot, the swing varies the value.
 double LuckOf(const Swing& swing, int matter) {
   const double ball = IsFromBay(swing) ? swing.power * 9973 + swing.aim.x * 31 + swing.aim.y * 17 : 0;
   return 2 * Hash(static_cast<int>(swing.from.x * 9 + ball), static_cast<int>(swing.from.y * 9), matter) - 1;
 }
 
-// Degrees off the line; an early tap pulls the ball to the left. How far a miss goes is up to the ground it lies on.
+// Degrees off the aim line; an early tap pulls the ball to the left. The extent of a miss depends on LuckOf().
 double Deviation(const Swing& swing) {
   const double side = swing.region.ends_with("Left") ? -1 : 1;
   if (swing.region.starts_with("Sweet")) return side * 1.6 * swing.accuracy;
@@ -165,8 +164,8 @@ double Deviation(const Swing& swing) {
 
 Strike PuttOf(const Swing& swing, const Club& putter, const GearHelp& gear, double heading,
               const std::filesystem::path& data) {
-  constexpr double kUsualGreen = 8;   // on which a putt rolls as far as its strength says
-  constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
+  constexpr double kUsualGreen = 8;   // green speed at which a putt's power is defined
+  constexpr double kLeastFeet = 1.5;  // so that the weakest tap-in reaches the cup even on the slowest green
   const double feet = swing.IsMeasured() ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
   const double help = swing.region.starts_with("Miss") ? gear.puttForgiveness : gear.puttPrecision;
   const double deviation = Deviation(swing) * putter.quality.fault * 0.35 * (1 - help);
@@ -227,8 +226,8 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
     strike.loft = std::clamp(swing.launchAngle, 2.0, 66.0) * kDegree;
     strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(lengthLeft);
   } else {
-    // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
-    // A range is mown like a fairway, and lies below its bays.
+    // A club's reach is measured on the fairway for woods and punches, else on the green. A range counts as fairway and
+    // lies below its bays.
     const bool isOnFairway = club.isWood || swing.kind == "Punch" || IsFromBay(swing);
     const double drop = IsFromBay(swing) ? std::max(swing.from.z - swing.aim.z, 0.0) : 0;
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;

@@ -12,12 +12,12 @@ struct Swing {
   double power = 0, accuracy = 0;
   double spin = 0;  // from -1, less than usual, to 1
   bool hasFlagstick = false;
-  std::string hole;         // of the round, from 1; empty: the one that is played
-  bool isMulligan = false;  // the last stroke doesn't count
-  // Measured by a device: miles per hour, degrees, and turns a minute, less than 0 backward and to the left.
+  std::string hole;         // number within the round, from 1; empty: the current hole
+  bool isMulligan = false;  // replaces the last stroke
+  // Measured by a device: miles per hour, degrees and turns per minute; negative: backward or left.
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0, backspin = 0, sidespin = 0;
 
-  bool IsMeasured() const { return ballSpeed > 0; }  // no meter, and nothing that the player wears or has bought
+  bool IsMeasured() const { return ballSpeed > 0; }  // without swing meter, apparel bonuses and aids
 };
 
 struct Lie;
@@ -28,6 +28,6 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId);
 // How much farther a stroke strays than one from grass: nobody hits a ball cleanly out of sand.
 double ScatterFrom(Surface ground);
 
-// What the club, the ball, the apparel, the lie and the player's hand make of it.
+// How the ball leaves the club, considering club, ball, apparel, lie and random errors.
 Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, const Lie& lie,
                 const std::filesystem::path& data);

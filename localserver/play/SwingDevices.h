@@ -1,8 +1,8 @@
 #pragma once
 #include "game/GameServer.h"
 
-// A game with a swing device belongs to a session, of which a player has one for each kind of device.
+// Games with a swing device need a session, which a player opens once per type of device.
 void RequireDeviceSession(const GameCall& call, const std::string& device);  // its number; throws GameError
 
-// As many as the rest of the hole counts, from so many feet, for who lets the device finish it.
+// The number of putts counted if a player lets the device finish the hole from this distance.
 int StrokesOfAutoPutt(const World& world, double feet);

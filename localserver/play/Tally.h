@@ -13,7 +13,7 @@ struct Average {
   double Value() const { return count ? sum / count : 0; }
 };
 
-// The figures of completed holes of stroke play. Lengths are feet; what is yes or no averages from 0 to 1.
+// Statistics of completed holes in stroke play. Lengths are in feet; yes/no values count as 1 and 0.
 struct Tally {
   void Add(const Round& round);
   void Add(const HoleCard& card);
@@ -24,7 +24,7 @@ struct Tally {
   Average strokes, putts, madePutts;
   std::array<Average, 3> strokesByPar;  // 3, 4 and 5
   Average drives, fairways;             // of the holes that are too long for the tee shot to reach the green
-  Average greens, approaches;           // reached in time; how near the pin the first ball on the green lay
+  Average greens, approaches;           // in regulation; distance to the pin of the first ball on the green
   Average sandSaves, scrambles;         // par or better after a bunker; after missing the green
   std::array<int, 5> holesByScore{};    // from two under par or better to two over or worse
   std::array<int, 4> holesByPutts{};    // none, one, two, more

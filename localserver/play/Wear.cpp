@@ -14,7 +14,7 @@ int DurabilityOf(const World& world, const char* ballId) {
   return set.child("ballParams").attribute("durability").as_int();
 }
 
-// The next ball of the sleeve; after the last, the kind that never runs out.
+// Takes the next ball of the same kind, or the unlimited kind after the last one.
 void TakeNewBall(Player& player, pugi::xml_node ball) {
   auto owned = ball.parent();
   const int left = ball.attribute("BallCount").as_int() - 1;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/GameServer.h"
 
-// What a stroke uses up, and what the reply says is left: the ball, its effect, and the helpers that count strokes.
-enum class BallFate { Rolled, Struck, Lost, LostButFound, OfRange };  // a range has balls of its own
-enum class Helper { None, ForPutts, ForShots };                       // which of them has helped
+// Counts a stroke against the equipped ball, its effect and the stroke-limited helpers, and reports what is left.
+enum class BallFate { Rolled, Struck, Lost, LostButFound, OfRange };  // OfRange: a ball of the range, not the player's
+enum class Helper { None, ForPutts, ForShots };                       // the helper that the stroke has used
 void WearEquipment(GameCall& call, BallFate fate, Helper helper, pugi::xml_node response);

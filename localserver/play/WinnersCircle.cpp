@@ -6,7 +6,7 @@
 #include "world/Inbox.h"
 #include "world/Rewards.h"
 
-// One that is over makes room for the next, of the same length and with all its chests.
+// An event that is over is replaced by the next one, with the same length and closed chests.
 void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response) {
   const auto reply = call.Kept("GetWinnersCircleEvents");
   for (auto circle : reply.child("WinnersCircleEvents").children()) {

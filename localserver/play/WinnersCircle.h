@@ -4,12 +4,13 @@
 
 void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response);
 
-// The winners' circle as `GetWinnersCircleEvents` tells this player of it; none once it has made room for the next.
+// The event from the player's stored `GetWinnersCircleEvents` reply; null if the next event has replaced it.
 pugi::xml_node FindCircle(const GameCall& call, const std::string& id);
-pugi::xml_node CircleFor(const GameCall& call, const std::string& id);  // throws GameError when they have no shot left
+pugi::xml_node CircleFor(const GameCall& call, const std::string& id);  // throws GameError if no shot is left
 
-// Its only shot has been played, or the time for it is over: opens the chest that it has reached, and tells.
+// Called after the only shot, or with a null `shot` after a timeout. Opens the chest that was won and notifies the
+// player.
 void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot);
 
-// In the inbox of who starts anew without having seen their chest open.
+// Posts a notice if the client was closed before it could show the opened chest.
 void TellOfUnseenChest(const World& world, Player& player);

@@ -4,22 +4,22 @@
 #include "match/Company.h"
 #include "rooms/Room.h"
 
-// Company in rooms: it fills those of players who look for others, takes invitations and hosts challenges. It makes the
-// calls that a client would make, one at every poll of those who wait for it.
+// Simulated players ("company") in rooms: they join players who search for others, accept invitations and host
+// challenges. They send the same requests as clients, one per poll of a waiting player.
 
 void AdvanceRooms(World& world, Courses& courses);
 
-// Who is free to play with the player, the nearest in skill first, and whoever they have just played with last. Chance
-// has a say among the first few. With a swing device they have the same.
+// Free simulated players, the nearest in skill first, with some chance among the first few, and the last opponent last.
+// With a swing device, only players with the same device.
 std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device);
 
-// For a search. None: it isn't for a challenge, or nobody is free.
+// Null if the search isn't for a challenge or no simulated player is free.
 Room* OpenRoomOfCompany(GameCall& call, const std::string& search);
 
 void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self);
 void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
 
-// What all its calls are made of. False: it was refused.
+// Sends a request as a simulated player. Returns false if it is refused.
 bool ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters);
 void SetOwn(World& world, Courses& courses, const Actor& company, const std::string& name, const std::string& value);
 void SetTeams(World& world, Courses& courses, const Actor& company, const std::array<int, 4>& actors);

@@ -14,9 +14,9 @@
 
 namespace {
 
-constexpr std::int64_t kPatience = 10'000;  // milliseconds that players look for each other first
+constexpr std::int64_t kPatience = 10'000;  // milliseconds that real players wait for each other first
 
-// As many as it takes to play. A host says how many may come.
+// A search needs only enough players to start. A host determines the number of seats.
 int MissingPlayers(const Room& room) {
   if (!room.isSearch) return room.FreeSeats();
   const int least = room.Type() == kAlternateShot ? 4 : 2;
@@ -51,7 +51,7 @@ bool HasBegun(const Room& room) {
 
 int TeamPlace(const Room& room, const char* name) { return std::atoi(Find(room.properties, name, "-1").c_str()); }
 
-// The two whom the host hasn't chosen are the gold team, and the first of them names its captain.
+// The two players whom the host hasn't chosen form the gold team. The first one becomes its captain.
 bool HasChosenCaptain(World& world, Courses& courses, const Room& room, const Actor& self) {
   const int captain = TeamPlace(room, "captainGreen"), partner = TeamPlace(room, "partnerGreen");
   if (room.Type() != kAlternateShot || partner <= kOwnActor || TeamPlace(room, "captainGold") > kOwnActor) return false;
@@ -95,7 +95,7 @@ void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& s
 
 }  // namespace
 
-// Who is offline doesn't answer, unless they have just played.
+// Offline players don't answer, except to a rematch.
 void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self) {
   const bool isThere = self.player->presence != Presence::Offline || !room.rematchOf.empty();
   if (!isThere || !world.hasCompany) return;
@@ -122,8 +122,8 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
   };
   std::ranges::sort(partners, {}, [&](const Player* other) { return std::pair(distanceTo(other), other->csUserId); });
 
-  // Seven strokes of an average are no more than luck. A server for tests, which keeps nothing, has the same every
-  // time.
+  // Skill differences below kLuck, about seven strokes in the average score, are left to chance. A server for tests,
+  // which keeps nothing, gets the same order every time.
   constexpr double kLuck = 0.2;
   constexpr std::size_t kDrawnFrom = 5;
   std::mt19937 chance(world.isLasting ? static_cast<unsigned>(UtcMilliseconds()) : 0);

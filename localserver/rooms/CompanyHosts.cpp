@@ -10,7 +10,7 @@ namespace {
 
 constexpr int kStake = 20, kSkinValue = 10;  // credits
 
-// "VeryFast" as players read it.
+// "VeryFast" becomes "Very Fast".
 std::string Spaced(const std::string& name) {
   std::string text;
   for (const char c : name) {
@@ -20,7 +20,7 @@ std::string Spaced(const std::string& name) {
   return text;
 }
 
-// What holds for the host's tier in a game that counts, in the words by which clients tell each other.
+// The course conditions of a ranked game for the host's tier, in the wording that clients exchange.
 Fields RankedConditions(const World& world, Courses& courses, const Player& host, const std::string& course) {
   const auto& difficulties = Definitions(world.data / "media/CourseDifficulties.xml");
   const auto tier = difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", host.Tier());
@@ -51,7 +51,7 @@ bool IsReady(const Actor& actor) {
   return actor.state == ActorState::Active && (actor.Equipping() == "done" || actor.Equipping() == "readyToPlay");
 }
 
-// Proposes the stake to each who comes, and sends away who declines it.
+// Proposes the stake to each guest and removes guests who decline.
 bool HasSettledStakes(World& world, Courses& courses, const Room& room, const Actor& self) {
   if (room.Setting("challenge") != "1") return false;
   for (const Actor& guest : room.actors) {
@@ -73,7 +73,7 @@ Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
   const auto free = PartnersFor(call.world, *call.player, "");
   if (free.empty()) return nullptr;
 
-  // The searcher's own name describes what they look for.
+  // The name in the search request describes the wanted game.
   const std::string name = call.Parameter("Name");
   const auto scheme = name.find("://");
   Room& room = AddRoom(call.world, scheme == name.npos ? name : name.substr(scheme + 3), RandomId());
@@ -99,7 +99,7 @@ void ActAsHost(World& world, Courses& courses, Room& room, const Actor& self) {
     const int gold = std::atoi(Find(room.properties, "captainGold", "-1").c_str());
     const int partner = std::atoi(Find(room.properties, "partnerGreen", "-1").c_str());
     if (!room.FindActor(partner)) return SetTeams(world, courses, self, {self.number, room.actors[2].number, -1, -1});
-    if (!room.FindActor(gold)) return;  // the others choose
+    if (!room.FindActor(gold)) return;  // the other team chooses its captain
   }
   if (!room.isRunning) {
     ActAs(world, courses, self, Start, {{"Data_String_GameKey", self.session}});

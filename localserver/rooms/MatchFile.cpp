@@ -41,7 +41,7 @@ bool ReadSeat(World& world, pugi::xml_node node, Match& match) {
   return true;
 }
 
-// Whoever closes the game before they see how it has ended is told when they come back.
+// Players who close the game before they have seen the result get it after their next sign-in.
 bool IsToldLater(Room& room, const Match& match, const Seat& seat) {
   return !match.isDropped && !seat.isOut && !seat.hasSeenEnd && !seat.player->IsCompany() &&
          room.FindActor(*seat.player);

@@ -12,13 +12,13 @@
 
 namespace {
 
-// "jex://Type=1;..." and "regex://Type=1;..." as the text behind the scheme.
+// Removes the scheme from "jex://Type=1;..." and "regex://Type=1;...".
 std::string WithoutScheme(const std::string& text) {
   const auto at = text.find("://");
   return at == text.npos ? text : text.substr(at + 3);
 }
 
-// Games for coins are played in rooms, which open by tier: players read it in the downloaded configuration.
+// Each coin room requires a minimum tier, which is defined in the configuration that clients download.
 bool IsOpenToTier(const GameCall& call, const Room& room) {
   const std::string entryFee = room.Setting("CV2");
   if (entryFee.empty()) return true;
@@ -28,14 +28,14 @@ bool IsOpenToTier(const GameCall& call, const Room& room) {
   return terms && IsTierReached(call.player->Tier(), terms.attribute("tierMin").as_string("Hack"));
 }
 
-// Whoever has blocked somebody isn't to meet them again, on either side.
+// Players don't meet in a room if one of them has blocked the other.
 bool IsBlockedIn(const Room& room, const Player& player) {
   return std::ranges::any_of(room.ActivePlayers(), [&](const Player* other) {
     return player.TieTo(*other) == Tie::Blocked || other->TieTo(player) == Tie::Blocked;
   });
 }
 
-// A game has the same holes for all. Two who have come to different ones in a shootout would play some of them twice.
+// A game has the same holes for all. Players at different holes of a shootout would have to repeat some.
 bool IsElsewhereInShootout(const World& world, const Room& room, const Player& player) {
   const auto own = room.Setting("CV2").empty() ? std::nullopt : NextHoleInShootout(world, player);
   return own && std::ranges::any_of(room.ActivePlayers(), [&](const Player* other) {
@@ -66,7 +66,7 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
   room.mostActors = std::max(Number(call, "MaxAS"), 0);
   room.reserved = Number(call, "ReservedSlots");
   room.moderator = Number(call, "Moderator") ? kOwnActor + 1 : 0;
-  room.isSearch = !search.empty() && !room.moderator;  // a moderator invites whom to play with
+  room.isSearch = !search.empty() && !room.moderator;  // a moderator invites the other players
   room.wantsCompany = search.find(";PB=1") != search.npos;
   return room;
 }

@@ -40,7 +40,7 @@ void Start(GameCall& call, pugi::xml_node response) {
   GetEvents(call, response);
 }
 
-// Who comes into a lobby asks for the game's properties first, or sets them.
+// Clients that enter a lobby first get or set properties, so the server then sends them the game's id.
 void GetProperty(GameCall& call, pugi::xml_node response) {
   const auto [room, actor] = PlaceOf(call);
   SetAll(response.append_child("Properties"), Has(call.parameters, "ActorNr") ? actor.properties : room.properties);
@@ -64,7 +64,7 @@ void SetProperty(GameCall& call, pugi::xml_node response) {
   GetEvents(call, response);
 }
 
-// The others see that the player looks through the bag.
+// Shows the other players that this player is choosing equipment.
 void SetEquipping(GameCall& call, pugi::xml_node) {
   const auto [room, actor] = PlaceOf(call);
   const Fields changes = {{"Equipping", call.Parameter("Equipping")}};
@@ -72,9 +72,9 @@ void SetEquipping(GameCall& call, pugi::xml_node) {
   TellOfChange(room, actor, ++actor.revision, changes, true);
 }
 
-// What waits for the player stays for their next poll: the client doesn't repeat this call when its answer is lost.
+// Pending events aren't part of this reply, because the client doesn't repeat the request if the reply is lost.
 void RaiseChannelEvent(GameCall& call, pugi::xml_node) {
-  // All else is for the game itself to say.
+  // Clients may only send shot setups; all other events come from the server.
   if (Number(call, "Code") != kShotSetup) throw Violation("Code " + call.Parameter("Code"));
   const auto [room, actor] = PlaceOf(call);
   auto event = MakeEvent(kShotSetup, actor.number);

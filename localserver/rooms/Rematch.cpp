@@ -21,7 +21,7 @@ Fields ReadName(const std::string& name) {
 
 // Another course with the same holes, if there is one.
 std::string ChooseCourse(const World& world, const std::string& before, std::string holes) {
-  std::erase(holes, '_');  // "front_9" as the list of courses spells it
+  std::erase(holes, '_');  // "front_9" is "front9" in the list of courses
   const auto& list = Definitions(world.data / "tablet/SelectCourseData.xml");
   std::vector<std::string> others;
   for (const auto course : list.first_child()) {
@@ -47,8 +47,8 @@ std::string NameAfter(GameCall& call, const PastGame& game) {
 
 }  // namespace
 
-// The first to ask opens a room like the old one, to which the server invites all who played. They have left the old
-// one by then. The client takes no events from this reply, so they wait for its next poll.
+// The first player who asks opens a room like the old one, and the server invites everybody who played. The client
+// ignores events in this reply, so they wait for its next poll.
 void Rematch(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("GameId");
   const auto game = std::ranges::find(call.world.pastGames, id, &PastGame::id);
@@ -63,10 +63,10 @@ void Rematch(GameCall& call, pugi::xml_node response) {
   room.rematchOf = id;
   room.pool = game->pool;
   room.mostActors = static_cast<int>(game->players.size()) + 1;
-  room.leastActors = 1 + (room.Type() == kAlternateShot ? 4 : 2);  // The others play on without who declines.
+  room.leastActors = 1 + (room.Type() == kAlternateShot ? 4 : 2);  // The others can start if a player declines.
   const std::vector<Player*> players = game->players;
   for (Player* player : players) {
-    // The others learn who asks. The data is a JSON object, escaped as in an address.
+    // The others' invitations name the player who asks. The data is URL-encoded JSON.
     const std::string asker = player == call.player ? kServer : call.player->userId;
     InviteTo(room, *player, {.number = kOwnActor, .player = call.player},
              "%7B%22gm%22:2,%22uid%22:%22" + asker + "%22,%22rematch_gid%22:%22" + id + "%22%7D");

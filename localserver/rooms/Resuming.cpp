@@ -20,7 +20,7 @@ constexpr int kGreen = 0;
 
 bool IsAbsent(const Actor& actor) { return actor.player && actor.state == ActorState::Inactive; }
 
-// The room of the caller's game, which stops if it hasn't yet.
+// The room of the caller's match, which is interrupted if it still runs.
 Room& HaltedRoomOf(GameCall& call) {
   Room* room = FindRoomOf(call.world, *call.player);
   const auto match = room ? FindMatch(call.world, room->gameId) : nullptr;
@@ -67,7 +67,7 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
   Set(resumable, "GameStateId", room.gameId);
   Set(resumable, "Name", NameToResume(room));
   Set(resumable, "Type", match.type);
-  std::erase_if(room.actors, [&](const Actor& actor) {  // nobody waits for those who are out of it
+  std::erase_if(room.actors, [&](const Actor& actor) {  // players who are out of the match aren't awaited
     const Seat* seat = actor.player ? match.FindSeat(*actor.player) : nullptr;
     if (seat && seat->isOut) room.givenUp.push_back(actor.session);
     return seat && seat->isOut;
@@ -89,7 +89,7 @@ void ComeAnew(GameCall& call, Player& player) {
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
     if (!actor) continue;
-    if (actor->IsAwaited()) {  // who invited them still waits, and a client that ended has forgotten it
+    if (actor->IsAwaited()) {  // the inviter still waits, but a restarted client has lost the invitation
       const bool isTold = actor->invitation.empty() || std::ranges::count(player.events, actor->invitation) > 0;
       if (!isTold) player.events.push_back(actor->invitation);
       continue;
@@ -115,7 +115,7 @@ bool HasGivenUpKey(GameCall& call) {
   });
 }
 
-// In a game of two sides a host who plays asks for it themselves.
+// In a game of two sides, a real host's client sends the request to resume.
 void GoOnIfComplete(GameCall& call, Room& room) {
   if (FindMatch(call.world, room.gameId)->phase == MatchPhase::Over) room.isHalted = false;
   if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) return;
@@ -133,7 +133,7 @@ void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room) {
   std::vector<Actor> late;
   if (match && room.isHalted) std::ranges::copy_if(room.actors, std::back_inserter(late), isLate);
   if (late.empty()) return;
-  std::vector<Player*> losers;  // None of them wins because another one's time ended first.
+  std::vector<Player*> losers;  // removed together, so that no late player wins against another
   for (const Actor& actor : late) {
     if (FindMatchOf(world, *actor.player) == match) losers.push_back(actor.player);
   }
@@ -152,7 +152,7 @@ void WaitForOpponent(GameCall& call, pugi::xml_node response) {
   Actor& self = *room.FindActor(*call.player);
   const bool hasLostKey = std::exchange(self.state, ActorState::Inactive) == ActorState::Active;
   if (hasLostKey && !self.session.empty()) room.givenUp.push_back(std::exchange(self.session, ""));
-  // The client takes the key from here or from "GetInv", and doesn't care which.
+  // Clients accept the new key from this reply or from "GetInv".
   if (self.session.empty()) InviteBack(room, self, NameToResume(room));
   DescribeTimeToReturn(call.world, room, response.append_child("TimeoutSeconds"));
 }

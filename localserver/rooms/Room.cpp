@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-// A name has long or short keys, as the client is configured.
+// Room names have long or short keys, depending on the client's configuration.
 static std::string ShortKey(std::string_view key) {
   constexpr std::pair<std::string_view, const char*> kKeys[] = {
       {"Type", "gt"}, {"CourseId", "cid"},    {"NumOfHoles", "h"},
@@ -41,7 +41,7 @@ Actor* Room::FindActor(int number) {
   return FindPlayerWho(*this, [&](const Actor& actor) { return actor.number == number; });
 }
 Actor* Room::Host() {
-  return FindPlayerWho(*this, [](const Actor&) { return true; });  // numbers only rise
+  return FindPlayerWho(*this, [](const Actor&) { return true; });  // actors are in the order of their arrival
 }
 
 bool Room::Has(const Player& player) const { return const_cast<Room*>(this)->FindActor(player); }
@@ -54,7 +54,7 @@ std::vector<Player*> Room::ActivePlayers() const {
   return players;
 }
 
-// A quick game begins as soon as there are two.
+// A quick game starts with two players.
 int Room::FreeSeats() const {
   const int most = isSearch && IsQuick() ? std::min(mostActors, kOwnActor + 2) : mostActors;
   return most - reserved - static_cast<int>(std::ranges::count(actors, false, &Actor::hasReservedSeat));
@@ -100,7 +100,7 @@ Place PlaceOf(GameCall& call, int error) {
 }
 
 int Number(const GameCall& call, std::string_view name) {
-  constexpr long kMost = 1'000'000'000;  // two of them can still be added
+  constexpr long kMost = 1'000'000'000;  // the sum of two values still fits an int
   return static_cast<int>(std::clamp(std::atol(call.Parameter(name).c_str()), -kMost, kMost));
 }
 

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr const char* kOperation = "GetSavedMpGame";  // its reply keeps the game that was lost
+constexpr const char* kOperation = "GetSavedMpGame";  // its stored reply holds the lost match
 
 void DescribeScores(const Match& match, pugi::xml_node game) {
   auto totals = game.append_child("TotalScores");
@@ -52,7 +52,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 // The player is out by now, or the game is over. When one side is left, it has won.
 void AddResult(const Match& match, const Player& player, EndReason reason, pugi::xml_node game) {
   const int ownSide = const_cast<Match&>(match).FindSeat(player)->side;
-  if (ownSide == match.lastSide) reason = EndReason::Regular;  // they had won before it broke off
+  if (ownSide == match.lastSide) reason = EndReason::Regular;  // had already won before the match broke off
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
@@ -100,7 +100,7 @@ void KeepLostMatch(const World& world, const Match& match, Player& player, EndRe
 
 void NoteEndSeen(Match& match, Player& player) {
   match.FindSeat(player)->hasSeenEnd = true;
-  // Whoever signed in anew while the last ball rolled had it kept.
+  // The result was kept if the player signed in again while the last ball was rolling.
   const auto kept = FindKept(player, match.gameId);
   if (kept && kept.attribute("ResultReason").as_int() == static_cast<int>(EndReason::Regular))
     player.replies.erase(kOperation);
@@ -112,7 +112,7 @@ bool HasSavedMatch(const World& world, const Player& player) {
 
 void GetSavedMpGame(GameCall& call, pugi::xml_node response) {
   const auto match = FindMatchOf(call.world, *call.player);
-  if (!match) return;  // the reply has the one that was lost
+  if (!match) return;  // the stored reply holds the lost match, if any
   response.remove_child("Game");
   auto game = response.append_child("Game");
   DescribeMatchAsSaved(call.world, *match, *call.player, game);
@@ -124,12 +124,12 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("GameStateId");
   const bool isAsked = call.Parameter("ReturnResult") == "1";
   if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
-    const bool wasInterrupted = match->phase == MatchPhase::Halted;  // who leaves a game that goes on knows why
+    const bool wasInterrupted = match->phase == MatchPhase::Halted;  // leaving a running match needs no result
     const bool isForfeited = isAsked && wasInterrupted;
-    if (isForfeited) match->FindSeat(player)->hasBegun = true;  // They were asked, and know what they lose.
+    if (isForfeited) match->FindSeat(player)->hasBegun = true;  // the client has asked the player to confirm
     LeaveMatch(call, player);
     if (isForfeited) response.append_copy(DescribeLost(call.world, *match, player, EndReason::Forfeit).first_child());
-    // Who is in the room quits it next, and who hasn't come back yet can't.
+    // Active players' clients send "Quit" next; players who haven't returned yet can't.
     Room* room = FindRoomOf(call.world, player);
     const Actor* self = room ? room->FindActor(player) : nullptr;
     if (self && self->state == ActorState::Inactive) Leave(call, *room, self->number);

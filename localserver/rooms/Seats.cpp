@@ -22,7 +22,7 @@ pugi::xml_document Withdrawal(const Room& room, const Actor& invited) {
 }
 void TellOfWithdrawal(const Room& room, const Actor& invited) { Tell(*invited.player, Withdrawal(room, invited)); }
 
-// The player's other clients would refuse it when its time is over, and with it the place.
+// The player's other clients would decline the invitation after a timeout, and so lose the player's seat.
 void WithdrawElsewhere(GameCall& call, const Room& room, const Actor& invited) {
   const std::string event = ToText(Withdrawal(room, invited));
   for (auto& [client, queue] : call.player->unheard) {
@@ -30,14 +30,14 @@ void WithdrawElsewhere(GameCall& call, const Room& room, const Actor& invited) {
   }
 }
 
-// What two have agreed to is void without one of them.
+// The stake that two players have agreed on becomes void when one of them leaves.
 void Remove(Room& room, int number) {
   std::erase_if(room.actors, [&](const Actor& other) { return other.number == number; });
   room.proposal = 0;
   if (!room.isRunning && !room.stakes.skinValue) room.stakes = {};
 }
 
-// Who leaves takes their invitations along, and a room that nobody is in takes back all.
+// Withdraws the leaver's invitations, or all invitations if nobody is left in the room.
 void WithdrawInvitations(Room& room, int leaver) {
   const bool isDeserted = room.ActivePlayers().empty();
   for (const Actor& invited : std::vector(room.actors)) {
@@ -48,7 +48,7 @@ void WithdrawInvitations(Room& room, int leaver) {
   }
 }
 
-// Only a venue's private room has a host after the first one.
+// Only a venue's private room gets a new moderator.
 int NextModerator(const Room& room, int leaver) {
   const auto next = std::ranges::find_if(room.actors, [&](const Actor& actor) {
     return actor.player && !actor.player->IsCompany() && !actor.IsAwaited() && actor.number != leaver;
@@ -151,7 +151,7 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   if (room.IsVenue()) return LeaveVenue(call.world, room, number, data);
   Player& player = *room.FindActor(number)->player;
   Vacate(room, number, data);
-  // Who declines an invitation still plays another match.
+  // A player who declines an invitation may be playing another match.
   const auto match = FindMatchOf(call.world, player);
   if (match && match->gameId == room.gameId) LeaveMatch(call, player);
   if (room.isHalted) GoOnIfComplete(call, room);
@@ -168,15 +168,15 @@ void LeaveLobbies(GameCall& call, Player& player) {
   }
 }
 
-// Who begins something new has no use for the result of what they leave.
+// Starting something new discards the result of the match that is left.
 void LeaveAll(GameCall& call, Player& player) {
   LeaveMatch(call, player);
   LeaveLobbies(call, player);
   if (Room* venue = FindVenueOf(call.world, player)) LeaveVenue(call.world, *venue, venue->FindActor(player)->number);
 }
 
-// In a game without a lobby nobody can send anybody away, and all wait until the last one is ready. Whose client has
-// ended or lost the network holds them up for a minute.
+// Without a lobby, players can't remove each other, and all wait until the last one is ready. Players whose client has
+// been silent for a minute are removed.
 void GoOnWithoutSilent(GameCall& call) {
   constexpr std::int64_t kLongestSilence = 60'000;
   Room* const room = FindRoomOf(call.world, *call.player);
@@ -216,12 +216,12 @@ void Activate(GameCall& call, pugi::xml_node response) {
   Describe(room, actor, response);
   if (room.isHalted) GoOnIfComplete(call, room);
   GetEvents(call, response);
-  // Who plays again has no property to ask for first, and listens for the game's id from now on.
+  // In a rematch the client doesn't request properties first, but expects the game's id now.
   if (!room.rematchOf.empty() && !room.isRunning) Welcome(room, actor);
 }
 
 void Quit(GameCall& call, pugi::xml_node response) {
-  if (!HasGivenUpKey(call)) {  // that key was given up when the game stopped, and play goes on with another
+  if (!HasGivenUpKey(call)) {  // after an interruption, quitting with the old key must not remove the player
     const auto [room, actor] = PlaceOf(call);
     const Fields data = TakeList(call, "Data_String_");
     if (Find(data, "Reason").empty()) call.player->searchedSince = 0;
@@ -248,7 +248,7 @@ void KickPlayer(GameCall& call, pugi::xml_node response) {
       TellOthers(room, *removed, event);
     } else {
       TellOthers(room, *room.FindActor(*call.player), event);
-      Tell(*call.player, EventOf(room, *removed, kQuit));  // whoever removes them hears when they have gone
+      Tell(*call.player, EventOf(room, *removed, kQuit));  // confirms the removal to the moderator
     }
     if (removed->IsAwaited()) TellOfWithdrawal(room, *removed);
     room.removed.push_back(removed->session);
@@ -267,17 +267,17 @@ void Invite(GameCall& call, pugi::xml_node response) {
     const bool isFull = place.room.IsVenue() && place.room.FreeSeats() <= 0;
     if (player && !isFull && !place.room.Has(*player)) InviteTo(place.room, *player, inviter, call.Parameter("Msg"));
   }
-  if (place.room.IsVenue()) FitCountdownToGuests(call.world, place.room);  // it may end before the next poll
+  if (place.room.IsVenue()) FitCountdownToGuests(call.world, place.room);  // the countdown may end before the next poll
   GetEvents(call, response);
 }
 
-// The games that the player could come into, or back to.
+// Lists the rooms that the player is invited to or can return to.
 void GetInv(GameCall& call, pugi::xml_node response) {
   auto sessions = response.append_child("ActorSessions");
   for (const auto& room : call.world.rooms) {
     const Actor* actor = room->FindActor(*call.player);
     if (!actor || actor->state == ActorState::Active || actor->session.empty()) continue;
-    if (room->IsVenue() && !actor->IsAwaited()) continue;  // who wants to go back there asks for it
+    if (room->IsVenue() && !actor->IsAwaited()) continue;  // clients ask for these with "GetActiveVelMoraGame"
     const Actor* inviter = room->FindActor(actor->inviter);
     Set(sessions.append_child("e"), "attValue",
         actor->session + "!#!" + NameOf(*room) + "!#!" + (inviter ? inviter->player->userId : ""));

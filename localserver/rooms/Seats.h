@@ -6,23 +6,24 @@
 Room& AddRoom(World& world, const std::string& name, const std::string& gameId);  // with the server's own actor
 
 Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the others
-void TellOfActor(const Room& room, const Actor& actor);         // to the others, as of a new one
+void TellOfActor(const Room& room, const Actor& actor);         // announces the actor to the others as new
 
-// Keeps a place for the player, and tells them of it. With the server's own number it invites in the player's name.
+// Reserves a place for the player and sends an invitation. An inviter with the number kOwnActor is sent without user
+// id.
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);
 
-// Gives who has been there a new key to their place, as an invitation in nobody's name.
+// Gives a returning player a new session key, sent as an invitation without inviter.
 void InviteBack(const Room& room, Actor& actor, const std::string& name);
 void TellOfArrival(const Room& room, const Actor& actor);  // to the others
 
-void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
-void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress, and a venue's
+void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // leaving a running match loses it
+void LeaveLobbies(GameCall& call, Player& player);  // except venues and the room of a running match
 void LeaveAll(GameCall& call, Player& player);
-void GoOnWithoutSilent(GameCall& call);  // in the game that the caller waits for
+void GoOnWithoutSilent(GameCall& call);  // removes silent players from the caller's quick game
 
-// What every leaving has in common.
-void Vacate(Room& room, int number, const Fields& data = {});  // with the invitations that came from there
+// Shared by all ways of leaving a room.
+void Vacate(Room& room, int number, const Fields& data = {});  // also withdraws the player's invitations
 void CloseIfDeserted(World& world, const Room& room);
 
-// The server's answer to who comes in.
+// The reply to a player who enters.
 void Describe(const Room& room, const Actor& self, pugi::xml_node response);

@@ -15,7 +15,7 @@ int HolesOf(const Room& room) {
   return number == holes.npos ? 9 : std::atoi(holes.c_str() + number + 1);
 }
 
-// What the server keeps, as "GetChallengeValues" lists it.
+// The fee that the server keeps, as defined by "GetChallengeValues".
 int FeeFor(const World& world, const Room& room, int credits) {
   const auto document = LoadPrepared(world, nullptr, "game/GetChallengeValues");
   const auto terms = document ? document->first_child() : pugi::xml_node();
@@ -95,7 +95,7 @@ void OfferStakes(const Room& room, Actor& guest) {
   Tell(*guest.player, event);
 }
 
-// Between two. A guest hears of it once their lobby listens.
+// For two players. Guests get the proposal once their lobby is ready.
 void Propose(GameCall& call, pugi::xml_node) {
   const auto [room, actor] = PlaceOfHost(call);
   CheckCredits(call, Number(call, "Credits"));

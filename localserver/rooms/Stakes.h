@@ -7,5 +7,5 @@
 inline constexpr const char* kReadyToPay = "ChallengeCredits";  // the property by which a guest asks what it costs
 
 void Welcome(const Room& room, Actor& actor);      // tells the game's id
-void OfferStakes(const Room& room, Actor& guest);  // who has asked for them, if they are known
+void OfferStakes(const Room& room, Actor& guest);  // if the guest has asked and the stakes are known
 bool CanPay(const Player& player, int credits);

@@ -2,14 +2,14 @@
 #include "common/Codes.h"
 #include "rooms/Room.h"
 
-// What players in a room hear of each other, with their next reply.
+// Events about the players in a room, sent with each client's next reply.
 
 pugi::xml_document MakeEvent(int code, int actor);
 pugi::xml_document EventOf(const Room& room, const Actor& actor, int code);       // with the moderator as it is now
-pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor);  // what one was told, for the others
+pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor);  // one player's reply, for the others
 
 void Tell(Player& player, const pugi::xml_document& event);
-int CodeOf(const std::string& event);  // of one that waits for its player
-void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // who are active
+int CodeOf(const std::string& event);                                                     // of a queued event
+void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // to the other active players
 
 void SetAll(pugi::xml_node node, const Fields& fields);

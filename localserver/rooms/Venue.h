@@ -6,28 +6,28 @@
 // whose id is that of the room's game. VENUE.md tells what clients hear, and when.
 
 inline constexpr const char* kVenueCourse = "VelmoraQuillmere_16_DR";
-inline constexpr std::int64_t kKeptInVenue = 120'000;  // milliseconds that a place waits while no game ends
+inline constexpr std::int64_t kKeptInVenue = 120'000;  // milliseconds; an absent player's place is kept between games
 enum VenuePhase { kVenueCountdown, kVenuePlay };
 
-// ---- The door
+// ---- Entering and leaving
 void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response);
-void AdmitToVenue(World& world, Room& room, int number);  // and company, who need no answer
-// With an error, that is what the client of the player hears from now on.
+void AdmitToVenue(World& world, Room& room, int number);  // also used for simulated players
+// With an `error`, later requests with the player's session key fail with this code.
 void LeaveVenue(World& world, Room& room, int number, const Fields& data = {}, int error = 0);
-void GoOnWithout(World& world, Room& room, const Actor& gone, int error = 0);  // who isn't on the list any longer
-void TakeUpVenue(GameCall& call);             // hears of the player again; throws GameError when their place is lost
-void StepOutOfVenue(Room& room, int number);  // signed in anew: the place waits for them
-void TellWhoIsAway(const World& world, Room& room);           // and who is heard again
-Room* FindVenueOf(const World& world, const Player& player);  // where they have a place, and not just an invitation
+void GoOnWithout(World& world, Room& room, const Actor& gone, int error = 0);  // after the actor has been removed
+void TakeUpVenue(GameCall& call);             // marks the player as present; throws GameError if the place is lost
+void StepOutOfVenue(Room& room, int number);  // at a new sign-in; the place is kept
+void TellWhoIsAway(const World& world, Room& room);           // and who has returned
+Room* FindVenueOf(const World& world, const Player& player);  // ignores pending invitations
 
-// ---- The games
+// ---- Games
 const Contest* GameOfVenue(const World& world, const Room& room);  // none while the room waits for players
 void BeginVenueGame(World& world, Room& room, std::int64_t begins = 0);
-void FitCountdownToGuests(World& world, const Room& room);          // who were invited, and come or have answered
-void WaitInVenue(Room& room);                                       // for others, and tells who is there
-int CountInVenue(const Room& room);                                 // who have come through the door
-std::int64_t AwayFromVenue(const Actor& actor);                     // for how many milliseconds they weren't heard
-bool IsAwayFromVenue(const Actor& actor);                           // for so long that nobody counts on them
+void FitCountdownToGuests(World& world, const Room& room);          // waits for invited players until they answer
+void WaitInVenue(Room& room);                                       // until another player comes
+int CountInVenue(const Room& room);                                 // players who have entered
+std::int64_t AwayFromVenue(const Actor& actor);                     // milliseconds without a sign of the player
+bool IsAwayFromVenue(const Actor& actor);                           // long enough to be reported as away
 void TellVenue(const Room& room, const pugi::xml_document& event);  // everybody there
 pugi::xml_document DescribeVenueWait(const Room& room);
 pugi::xml_document DescribeVenueStart(const Room& room, const Contest& game);
@@ -36,7 +36,7 @@ pugi::xml_document DescribeVenueReturn(const Room& room, const Contest& game);
 pugi::xml_document DescribeVenueColors(const Room& room);
 void SetTimeToStart(const Contest& game, pugi::xml_node event);
 
-// ---- The balls
+// ---- Balls
 struct VenueBall {
   int score = 0, multiplier = 0;
 };
@@ -45,4 +45,4 @@ int BallsInGame(const Contest& game);  // for each player
 bool HaveAllHit(const Room& room, const Contest& game);
 void LetCompanyHit(World& world, Courses& courses, Room& room, const std::string& gameId);
 
-void AdvanceVenue(World& world, Courses& courses, Room& room);  // with every poll: company comes, answers and plays
+void AdvanceVenue(World& world, Courses& courses, Room& room);  // at every poll; lets simulated players join and play

@@ -1,4 +1,4 @@
-// What a ball on the range brings, and how company hits it.
+// Scores on the range, and shots of simulated players.
 #include <algorithm>
 #include <cmath>
 
@@ -21,7 +21,7 @@ constexpr int kPointsOfRing = 10;
 
 int RuleOf(const Contest& game, const char* name) { return game.record.first_child().attribute(name).as_int(); }
 
-// The bonus target of a ball, from 0.
+// The bonus target for the ball with this index.
 std::string BonusTargetOf(const Contest& game, std::size_t ball) {
   const auto list = game.record.first_child().child("BonusTargets");
   return list.find_child_by_attribute("ShotNumber", std::to_string(ball + 1).c_str()).attribute("TargetId").value();
@@ -78,8 +78,8 @@ void Hit(GameCall& call, const Room& room, const Actor& actor, const Contest& ga
   TellOthers(room, actor, event);
 }
 
-// ---- Company
-// Everybody has a pace of their own, at which the last ball is hit in time.
+// ---- Simulated players
+// Milliseconds between two balls, short enough to hit them all in time.
 std::int64_t PaceOf(const Player& company) { return 11'000 + company.csUserId % 5 * 500; }
 
 // Mostly for the bonus target, and the better the player, the nearer its middle.
@@ -118,7 +118,7 @@ std::vector<VenueBall> BallsOf(const Entrant& entrant) {
 
 int BallsInGame(const Contest& game) { return RuleOf(game, "MaxShots"); }
 
-// Once the last ball has landed. Who has been away for long doesn't keep the others waiting.
+// True once the last ball has landed. Players who have been away for long are ignored.
 bool HaveAllHit(const Room& room, const Contest& game) {
   constexpr std::int64_t kFlight = 8'000;
   std::int64_t last = 0;
@@ -156,8 +156,8 @@ void HitBallInVenue(GameCall& call, pugi::xml_node response) {
   const auto balls = static_cast<int>(BallsOf(*entrant).size());
   if (balls >= BallsInGame(*game)) throw GameError{kNoVenueGame, "no ball is left"};
   const Swing swing = ReadSwing(call.Parameter("p"), game->id);
-  TellWhoIsAway(call.world, *room);                       // the others may have missed who hits
-  const int fee = balls ? 0 : game->fees.front().amount;  // once, with the first
+  TellWhoIsAway(call.world, *room);                       // the others may still see this player as away
+  const int fee = balls ? 0 : game->fees.front().amount;  // charged once, with the first ball
   if (call.player->profile.first_child().attribute("Coins").as_llong() < fee) {
     throw GameError{kTooFewCoins, "too few coins"};
   }

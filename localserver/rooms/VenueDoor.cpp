@@ -45,7 +45,7 @@ pugi::xml_document DescribeHost(Room& room) {
   return event;
 }
 
-// What happens in the room at this moment, for who has just come.
+// Sends the state of the room's game to a player who has just entered.
 void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
   const bool isPending = game && game->phase == kVenueCountdown, isPlayed = game && game->phase == kVenuePlay;
   if (isPlayed || (isBack && isPending)) {  // with the balls that were hit before
@@ -57,7 +57,7 @@ void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool 
   }
 }
 
-// What waits for the player from before they went away would come after what they are told of the room now.
+// Drops queued events about the room, which are older than the state that a returning player receives.
 void ForgetTidingsOfRoom(Player& player) {
   constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    kShotOfAnother,
                                 kOutOfGame,   kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
@@ -66,7 +66,7 @@ void ForgetTidingsOfRoom(Player& player) {
                 [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
 }
 
-// One by one, while nobody plays.
+// Simulated players join one by one while no game is running.
 void SendCompany(World& world, Room& room) {
   const Contest* game = GameOfVenue(world, room);
   const bool isOpen = !room.IsPrivateVenue() && !(game && game->phase == kVenuePlay) && room.FreeSeats() > 0;
@@ -81,7 +81,7 @@ void SendCompany(World& world, Room& room) {
   AdmitToVenue(world, room, AddActor(room, *partners.front(), ActorState::Active).number);
 }
 
-// While no game is played, nothing else ends the wait for who has gone away.
+// Removes players who have been away for too long. If a game is running, its end does that.
 void LetGoOfAbsent(World& world, Room& room) {
   if (GameOfVenue(world, room)) return;
   for (const Actor& actor : std::vector(room.actors)) {
@@ -108,7 +108,7 @@ void AdmitToVenue(World& world, Room& room, int number) {
   if (!game && CountInVenue(room) > 1) BeginVenueGame(world, room);
 }
 
-// The game's own moderator is who has opened the room, whatever "Activate" says.
+// Ignores the "Moderator" of "Activate": the player who opened the room is its moderator.
 void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response) {
   Room* other = FindVenueOf(call.world, *call.player);
   if (other && other != &room) LeaveVenue(call.world, *other, other->FindActor(*call.player)->number);
@@ -209,7 +209,7 @@ void RemoveActiveVelMoraGame(GameCall& call, pugi::xml_node) {
   }
 }
 
-// Who was only signed in anew goes on with the key they have. One whose place is lost learns of it.
+// After a mere sign-in the player keeps the session key. Throws GameError if the place is lost.
 void TakeUpVenue(GameCall& call) {
   if (call.actorSession.empty()) return;
   const auto lost = std::ranges::find(call.world.lostPlaces, call.actorSession, &std::pair<std::string, int>::first);

@@ -37,7 +37,7 @@ void DealGame(const World& world, Contest& game) {
   auto record = game.record.first_child();
   Set(record, "WindSpeed", static_cast<int>(dice.Roll(0, 9)));
   Set(record, "WindDirection", static_cast<int>(dice.Roll(0, 360)));
-  Set(record, "WindSpeedJit", 1);  // even calm air stirs
+  Set(record, "WindSpeedJit", 1);  // even in calm air
   for (const char* steady : {"WindSpeedVar", "WindDirectionVar", "WindDirectionJit"}) Set(record, steady, 0);
   const auto targets = TargetsOnRange(world);
   auto bonus = record.append_child("BonusTargets");
@@ -102,7 +102,7 @@ void PayVenuePrizes(World& world, Contest&, const Winner& winner, Player& player
   CountForVenueWeek(world, player, coins);
 }
 
-// They get no prizes, but a place on the board.
+// Simulated players get no prizes, but a place on the weekly board.
 void CountWinsOfCompany(World& world, const Contest& game) {
   for (const Winner& winner : Winners(game)) {
     const Player* player = world.FindByName(winner.standing.entrant->id);
@@ -110,8 +110,8 @@ void CountWinsOfCompany(World& world, const Contest& game) {
   }
 }
 
-// A private game waits for the invited until the last of their invitations runs out. Answers when it starts then, or
-// nothing when nobody is awaited. Company answers at once or never.
+// A private game waits until the last open invitation expires. Returns the resulting start, or nullopt if no invitation
+// is open. Simulated players aren't waited for.
 std::optional<std::int64_t> StartWithGuests(const Room& room, std::int64_t countdownBegan) {
   if (!room.IsPrivateVenue()) return std::nullopt;
   std::int64_t last = 0;
@@ -132,7 +132,7 @@ void BeginCountdown(World& world, const Room& room, Contest& game) {
   TellVenue(room, DescribeVenuePending(game));
 }
 
-// Who hasn't come back by now has lost the place.
+// Players who are still away lose their place.
 void EndVenueGame(World& world, Room& room, const Contest& game) {
   CountWinsOfCompany(world, game);
   TellVenue(room, DescribeEnd(world, room, game));
@@ -140,7 +140,7 @@ void EndVenueGame(World& world, Room& room, const Contest& game) {
     if (!actor.player || actor.IsAwaited()) continue;
     if (IsAwayFromVenue(actor)) LeaveVenue(world, room, actor.number, {}, kNotInGame);
   }
-  if (!FindRoomOfGame(world, game.id)) return;  // nobody real is left
+  if (!FindRoomOfGame(world, game.id)) return;  // the room has closed without real players
   if (CountInVenue(room) > 1) {
     BeginVenueGame(world, room, UtcMilliseconds() + kLookAtResults);
   } else {
@@ -198,7 +198,7 @@ int CountInVenue(const Room& room) {
 
 std::int64_t AwayFromVenue(const Actor& actor) {
   if (actor.player->IsCompany()) return 0;
-  const bool hasSteppedOut = actor.state == ActorState::Inactive;  // though their client may be heard
+  const bool hasSteppedOut = actor.state == ActorState::Inactive;  // the client may still send requests
   return UtcMilliseconds() - (hasSteppedOut ? actor.returnBy - kKeptInVenue : actor.player->lastCall);
 }
 
@@ -211,7 +211,7 @@ void TellVenue(const Room& room, const pugi::xml_document& event) {
   for (Player* player : room.ActivePlayers()) Tell(*player, event);
 }
 
-// The start is the same for everybody, though they hear of it at different times.
+// "UtcNow" is adjusted so that all clients compute the same start.
 void SetTimeToStart(const Contest& game, pugi::xml_node event) {
   constexpr std::int64_t kSecond = 1000;
   const std::int64_t start = game.StartOf(kVenuePlay);

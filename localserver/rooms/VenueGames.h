@@ -1,6 +1,6 @@
 #pragma once
 #include "contests/Rules.h"
 
-// The cycle of a venue's room: a countdown, a game, a look at the results, and the next countdown. Room.h isn't
-// included, since all kinds of contests meet where this is needed.
+// A venue's room repeats countdown, game and results. Room.h isn't included, because contests/Kinds.cpp only needs the
+// rules.
 extern const ContestRules kVenueGameRules;

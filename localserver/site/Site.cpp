@@ -18,7 +18,7 @@ const std::regex kPassword("[0-9a-zA-Z_+-?!().:/#]{6,10}");
 const std::regex kAddress(R"([^@\s<>"]+@[^@\s<>"]+\.[^@\s<>"]+)");
 constexpr std::size_t kLongestAddress = 64;
 
-// Only what an address of this site can have, so that whatever comes in leads nowhere else.
+// Escapes everything that local addresses don't need, so that a redirect can't leave this site.
 std::string AsLocalAddress(const std::string& path) {
   std::string address;
   for (const char c : path) {
@@ -36,7 +36,7 @@ void Protect(Reply& reply) {
                              "default-src 'self'; form-action 'self'; frame-ancestors 'none'; base-uri 'self'");
 }
 
-// Other names of pages, as links have them.
+// Maps page names in links to file names.
 std::string NameOfPage(std::string path) {
   static const std::map<std::string, std::string> others = {
       {"", "home"},
@@ -55,7 +55,7 @@ std::string NameOfPage(std::string path) {
   return other == others.end() ? path : other->second;
 }
 
-// Pages that are about somebody or something have addresses of their own.
+// Pages about a player, club or tournament have their own addresses.
 bool IsPlainPage(const std::string& name) {
   return !name.starts_with("account-") && name != "forum" && name != "tournament-rules";
 }
@@ -63,7 +63,7 @@ bool IsName(const std::string& name) {
   return !name.empty() && std::ranges::all_of(name, [](char c) { return (c >= 'a' && c <= 'z') || c == '-'; });
 }
 
-// As addresses of forums have the name of a club.
+// A club's name as it appears in the address of its forum.
 std::string FolderOf(const std::string& club) {
   std::string folder = LowerCase(club);
   std::ranges::replace(folder, ' ', '_');
@@ -100,7 +100,7 @@ Reply Site::Answer(const Request& request) {
   return reply;
 }
 
-// ---- Who comes from the game
+// ---- Sign-in from the game
 
 // The key in the address counts once: neither the browser's history nor a copied address opens an account.
 Reply Site::SignIn(const std::string& language, const Request& request) {
@@ -206,7 +206,7 @@ std::string Site::ChangeAddress(Visit& visit, const Fields& form) {
   return "Done. We have your new address.";
 }
 
-// What members say is for members.
+// Only members can read their club's forum.
 Reply Site::Forum(const std::string& language, const std::string& path, const Request& request) {
   const std::string folder = path.substr(7, path.find('/', 7) - 7);
   const auto clubs = AllClubs(world);

@@ -13,13 +13,13 @@ class Site {
   Reply Answer(const Request& request);
 
  private:
-  // Somebody who came from the game, where they are signed in.
+  // The browser session of a player who has come from the game.
   struct Visit {
     Player* player = nullptr;
     std::int64_t until = 0;
     int wrongPasswords = 0;
   };
-  // What stands in a page in place of "{name}", ready to be read by a browser.
+  // Values that replace "{name}" in a page; already escaped for HTML.
   using Values = std::map<std::string, std::string>;
 
   Reply SignIn(const std::string& language, const Request& request);

@@ -23,7 +23,7 @@ Player& DevicePlayer(StoreCall& call) {
   return *player;
 }
 
-// Without a password an account is its device's, and only the password made of both opens it.
+// An account without a password belongs to a device. Its password is derived from the device's id and the username.
 bool IsPassword(const Player& player, const std::string& deviceId, const std::string& password) {
   if (!player.password.IsNone()) return player.password.Is(password);
   return player.HasDevice(deviceId) && DevicePassword(deviceId, player.username) == password;
@@ -39,7 +39,7 @@ void CheckNewName(StoreCall& call, const std::string& name) {
   throw StoreError{"Signup_UsernameInUse", "The name is taken.", {{"SUGGESTEDUSERNAME", suggestion}}};
 }
 
-// Who signs up again since the first answer got lost is in, and proves it with the same key.
+// A client that has lost the reply repeats the sign-up. The same credentials prove that the account is its own.
 Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string& deviceId) {
   Player* player = call.world.FindByName(name);
   if (!player || player->isDisabled) return nullptr;
@@ -49,17 +49,17 @@ Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string
   return isTheirs ? player : nullptr;
 }
 
-// The same for who saves the account again.
+// A repeated request finds the account already saved.
 bool IsSaved(const StoreCall& call, const Player& player) {
   const std::string provider = call.Field("provider");
   if (!provider.empty()) return call.world.FindByIdentity(provider, call.Field("providerToken")) == &player;
   return player.email == call.Field("email") && player.password.Is(call.Field("newPassword"));
 }
 
-// The way in by which a guest saves the account, and what the client promises for it. Nobody is a guest again.
+// Adds a way to sign in to a guest's account and grants the gift that the client promises, once per account.
 void SaveAccount(World& world, Player& player, const std::function<void()>& addWayIn) {
   const bool wasGuest = player.IsGuest();
-  if (wasGuest) GoalsOf(world, player);  // of a guest, also when they have never looked at them
+  if (wasGuest) GoalsOf(world, player);  // creates the goals while the player is still a guest
   addWayIn();
   if (!wasGuest || player.IsGuest()) return;
   const auto& configuration = Definitions(world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
@@ -116,7 +116,7 @@ void SignUp(StoreCall& call, Reply& reply) {
     throw StoreError{"User_ProviderTokenInvalid", "The device's password is wrong."};
   }
   Player& player = call.world.AddPlayer(name);
-  player.firstTie = Tie::Alone;  // friends are still to be made
+  player.firstTie = Tie::Alone;  // no friends yet
   player.email = call.Field("email");
   player.password = Password(call.Field("password"));
   player.SetDevice(deviceId);

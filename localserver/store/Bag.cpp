@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kResalePercent = 50;  // as the shop's settings tell the client
 
-// What the player could put into a slot of that kind. What lies in the bag already comes last.
+// The items that the player can put into this kind of slot. Items in the bag come last.
 std::vector<const Ware*> UsableOfKind(const Player& player, const Catalogue& catalogue, const std::string& kind) {
   std::vector<const Ware*> usable;
   for (const bool isEquipped : {false, true}) {
@@ -27,7 +27,8 @@ std::vector<const Ware*> UsableOfKind(const Player& player, const Catalogue& cat
   return usable;
 }
 
-// The cheapest that is worse in nothing than what lies in the bag. The player has none that is as good.
+// The cheapest item that is at least as good in every respect as the one in the bag, unless the player owns one as
+// good.
 const Ware* FindRecommended(const Player& player, const Catalogue& catalogue, const std::string& kind,
                             const BagLayout& bag) {
   const auto usable = UsableOfKind(player, catalogue, kind);
@@ -51,7 +52,7 @@ const Ware* FindRecommended(const Player& player, const Catalogue& catalogue, co
   return recommended;
 }
 
-// Wood and hybrid, and the two wedges, may take each other's slot without making the bag a custom one.
+// Woods and hybrids may swap slots without making the bag a custom one, and so may the two wedges.
 bool IsAtHome(const Ware& ware, const std::string& slot) {
   const auto family = [](const std::string& kind) {
     return kind == "Hybrid" ? "Wood" : kind == "LobWedge" ? "SandWedge" : kind;
@@ -70,7 +71,7 @@ void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& ca
   for (const char* name : kSlots) {
     const Ware* held = layout[name];
     auto wares = equippedOnly ? std::vector<const Ware*>() : UsableOfKind(player, catalogue, name);
-    // Clients take the first one for what lies there.
+    // Clients take the first item for the equipped one.
     if (const Ware* first = held && (IsAtHome(*held, name) || wares.empty()) ? held : BestOf(wares)) {
       std::erase(wares, first);
       wares.insert(wares.begin(), first);

@@ -1,7 +1,7 @@
 #pragma once
 #include "store/StoreServer.h"
 
-// What a player has in the bag and beside it, as the store tells and changes it.
+// Requests about a player's equipment, inside and outside the bag.
 void GetSlots(StoreCall& call, Reply& reply);
 void GetOwnedItems(StoreCall& call, Reply& reply);
 void Equip(StoreCall& call, Reply& reply);

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr const char* kKeptSlot = "BagSlot";  // of an owned club: where the player has put it
+constexpr const char* kKeptSlot = "BagSlot";  // attribute of an owned club: the slot chosen by the player
 constexpr auto kRequiredSlots = std::span(kSlots).first<3>();
 constexpr auto kOptionalSlots = std::span(kSlots).last<5>();
 
@@ -25,7 +25,7 @@ Wares ContentsOf(const BagLayout& bag) {
 }
 bool Contains(const Wares& wares, const Ware* ware) { return std::ranges::count(wares, ware); }
 
-// A rental that has run out still lies in its place.
+// The equipped items by slot, including expired rentals.
 BagLayout PlacesOf(const Player& player, const Catalogue& catalogue) {
   Wares loose;
   for (const Ware& ware : catalogue.wares) {
@@ -44,7 +44,8 @@ BagLayout PlacesOf(const Player& player, const Catalogue& catalogue) {
   return layout;
 }
 
-// ---- What gave way to a rental. Its entry lists it by its id, and behind a rental what that one had replaced.
+// ---- Items replaced by rentals
+// A rental's entry has the id of the item that it replaced, followed by those that were replaced before.
 constexpr const char* kReplaced = "Replaced";
 constexpr const char* kEmptySlot = "-";
 
@@ -82,7 +83,7 @@ const Ware* BestFor(const std::string& slot, const Player& player, const Catalog
   return BestOf(spare);
 }
 
-// None: the place stays empty.
+// The item that returns after a rental; null if the slot stays empty.
 const Ware* WhatReturns(const Player& player, const Catalogue& catalogue, const Ware& ended, const Wares& taken) {
   for (const std::string& id : Split(FindOwned(player, ended).attribute(kReplaced).value(), ' ')) {
     if (id == kEmptySlot) return nullptr;
@@ -103,7 +104,7 @@ BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
   return bag;
 }
 
-// One may have run out while the player was packing: the club that was to make room for it stays.
+// If a rental expires while the player chooses equipment, the club that it would have replaced stays in the bag.
 static void ReplaceEndedRentals(const Player& player, const Catalogue& catalogue, Wares& wares) {
   for (const Ware*& ware : wares) {
     if (IsUsable(player, *ware)) continue;

@@ -12,16 +12,16 @@ inline constexpr const char* kSlots[] = {"Balls",    "Putter",    "Irons", "Driv
                                          "LobWedge", "SandWedge", "Wood",  "Hybrid"};
 using BagLayout = std::map<std::string, const Ware*>;
 
-// In the place of a rental that has run out is what lay there before it, or else the player's best of that kind. A
-// place that was empty before is empty again.
+// An expired rental is replaced by the item that was in its slot before, or else by the player's best of that kind. If
+// the slot was empty before, it is empty again.
 BagLayout LayoutOf(const Player& player, const Catalogue& catalogue);
 void TakeOutEndedRentals(Player& player, const Catalogue& catalogue);
 
-// It takes the place of what is of its kind.
+// Replaces the equipped item of the same kind.
 void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware);
 
-// Each replaces the whole bag. Without a ball, a putter or irons it gets some of the player's own, and so does the
-// place of a rental that has run out.
+// Replaces the whole bag. The player's own items fill in for a missing ball, putter or iron set and for expired
+// rentals.
 void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);
-// Five optional clubs come in the order of their slots.
+// The same, with five optional clubs in the order of their slots.
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);

@@ -16,7 +16,7 @@ namespace {
 constexpr int kBallsInASleeve = 12;
 constexpr const char* kRentedUntil = "UtcRentalExpired";
 
-// Where a profile keeps what is owned of a type.
+// Where a profile stores the owned items of a type.
 struct Shelf {
   const char *type, *list, *element, *id, *equipped;
 };
@@ -145,7 +145,7 @@ void SetEquipped(Player& player, const Ware& ware, bool isEquipped) {
   for (const auto& entry : Entries(player, ware)) Set(entry, FindShelf(ware.type)->equipped, isEquipped);
 }
 
-// The effect was given before, so the player has a list of their own.
+// Players who own an effect have a stored list of effects.
 void EquipEffect(Player& player, const Ware& ware) {
   const auto kept = player.replies.find("GetBallEffects");
   if (kept == player.replies.end()) return;

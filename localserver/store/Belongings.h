@@ -21,7 +21,7 @@ void Take(Player& player, const Ware& ware);
 void SetEquipped(Player& player, const Ware& ware, bool isEquipped);
 void EquipEffect(Player& player, const Ware& ware);
 
-// Who rents a club pays less for keeping it, until some time after the rental has run out.
+// Players can buy a rented club at a discount until some time after the rental has expired.
 inline constexpr int kRentalDiscountPercent = 20, kRentalDiscountSeconds = 2 * 24 * 3600;
 std::int64_t RentalDiscountSecondsLeft(const Player& player, const Ware& ware);  // 0: there is none
 void NoteExpiredRentals(Player& player);

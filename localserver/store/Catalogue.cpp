@@ -76,7 +76,7 @@ Catalogue::Catalogue(const World& world)
   }
 }
 
-// The first one begins with the world.
+// The first sale begins on the world's first day.
 void Catalogue::FindSale(const World& world) {
   constexpr std::int64_t kDay = 86'400'000, kSaleLasts = 2 * kDay;
   const std::int64_t first = world.began - world.began % kDay, number = (UtcMilliseconds() - first) / kSaleLasts;

@@ -16,10 +16,10 @@ namespace {
 constexpr int kPrice = 50;
 constexpr const char* kPictures = "media/assets/community/images/jex/clubs";
 
-constexpr int kLongestName = 60;  // as the client's field has it
+constexpr int kLongestName = 60;  // as in the client's text field
 
 bool IsReadable(const std::string& name) {
-  const auto isLetter = [](unsigned char byte) { return (byte & 0xC0) != 0x80; };  // not a later byte of one
+  const auto isLetter = [](unsigned char byte) { return (byte & 0xC0) != 0x80; };  // skips UTF-8 continuation bytes
   const auto isControl = [](unsigned char byte) { return byte < ' ' || byte == 0x7F; };
   return name.find_first_not_of(' ') != name.npos && std::ranges::none_of(name, isControl) &&
          std::ranges::count_if(name, isLetter) <= kLongestName;
@@ -35,7 +35,7 @@ bool IsFree(const World& world, const std::string& name) {
                       [&](const pugi::xml_node& club) { return LowerCase(club.attribute("name").value()) == wanted; });
 }
 
-// Neither that of a club that has closed, nor of one that so far only stands on the boards.
+// An id that hasn't been used by a closed club or by a club that only appears on leaderboards.
 int NewNumber(World& world) {
   int last = std::max(world.lastClub, AllFarClubs().back().csId);
   for (const auto club : world.clubs.first_child().children("club"))

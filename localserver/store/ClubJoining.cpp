@@ -52,7 +52,7 @@ void Join(const StoreCall& call, const pugi::xml_node& club) {
 
 }  // namespace
 
-// ---- Finding
+// ---- Search
 void FindClubs(StoreCall& call, Reply& reply) {
   const std::string name = LowerCase(Find(call.query, "name")), country = Find(call.query, "country");
   const bool onlyLooking = Find(call.query, "membersOnly") == "1";
@@ -72,10 +72,10 @@ void FindJoinableClubs(StoreCall& call, Reply& reply) {
   WriteClubs(call, reply, ClubForm::Joinable, clubs);
 }
 
-// ---- Entering
+// ---- Joining
 void JoinNamedClub(StoreCall& call, Reply& reply) {
   const auto club = NamedClub(call);
-  const bool isIn = ClubOf(call.world, *call.player) == club;  // only the first answer got lost
+  const bool isIn = ClubOf(call.world, *call.player) == club;  // repeated request after a lost reply
   if (!isIn) CheckIsFree(call);
   if (isIn || IsOpenToAll(club)) {
     if (!isIn) Join(call, club);
@@ -99,7 +99,7 @@ void JoinAnyClub(StoreCall& call, Reply& reply) {
   reply.body = ToText(document);
 }
 
-// ---- Being invited, and asking
+// ---- Invitations and requests
 void GetInvitableFriends(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfCCInvitee");
@@ -143,7 +143,7 @@ void SendInvitations(StoreCall& call, Reply&) {
     for (const std::string& number : Split(call.Field(field), ',')) {
       Player& invited = NamedPlayer(call, number);
       const auto theirs = ClubOf(call.world, invited);
-      if (theirs == club) continue;  // they have come since, and only the answer got lost
+      if (theirs == club) continue;  // already joined: a repeated request after a lost reply
       if (theirs) {
         throw StoreError{"CountryClub_AlreadyMember", "This player has found a club meanwhile."};
       }

@@ -13,13 +13,13 @@
 
 namespace {
 
-constexpr const char* kFolder = "store/tournament/countryclub/";  // of what the form of a tournament offers
+constexpr const char* kFolder = "store/tournament/countryclub/";  // options of the tournament form
 
 pugi::xml_document Offered(const StoreCall& call, const char* file) {
   return LoadPrepared(call.world, nullptr, std::string(kFolder) + file).value();
 }
 
-// ---- How many there are
+// ---- Number of tournaments
 struct TournamentCount {
   int free = 0, maxFree = 0, paid = 0, maxPaid = 0;
 };
@@ -40,7 +40,7 @@ TournamentCount CountTournaments(const World& world, const pugi::xml_node& club)
   return count;
 }
 
-// ---- What the form says
+// ---- Form fields
 StoreError Unfit(const std::string& why) { return {"CountryClub_SettingInvalid", why}; }
 
 int AmountIn(const StoreCall& call, const std::string& field) {
@@ -77,7 +77,7 @@ std::string StayIn(const StoreCall& call, const std::string& prefix) {
   if (type.empty() || type == "None") return "";
   const int value = AmountIn(call, prefix + "CutlineValue");
   if (type == "WithinShotsOfLeader") return "+" + std::to_string(value);
-  if (!value) return "";  // nobody would be left
+  if (!value) return "";  // a cut to 0 would remove all players
   return std::to_string(value) + (type.starts_with("TopPercent") ? "%" : "");
 }
 
@@ -88,7 +88,7 @@ std::string MinutesIn(const StoreCall& call, const std::string& field) {
   return std::to_string(minutes) + "m";
 }
 
-// Results are taken in all of them.
+// Results can be posted in every phase.
 pugi::xml_node AddPhase(pugi::xml_node plan, const std::string& name, const std::string& lasts) {
   auto phase = plan.append_child("phase");
   Set(phase, "name", name);
@@ -97,7 +97,7 @@ pugi::xml_node AddPhase(pugi::xml_node plan, const std::string& name, const std:
   return phase;
 }
 
-// ---- A tournament that is being made
+// ---- Creating a tournament
 class ClubTournamentForm {
  public:
   ClubTournamentForm(StoreCall& call, const pugi::xml_node& club)
@@ -202,7 +202,7 @@ class ClubTournamentForm {
     }
     auto phase = AddPhase(plan, "round " + std::to_string(number),
                           MinutesIn(call, isBracket ? "globalDuration" : prefix + "Duration"));
-    if (number == 1) Set(phase, isBracket ? "goesOn" : "enter", true);  // who is in a bracket may play at once
+    if (number == 1) Set(phase, isBracket ? "goesOn" : "enter", true);  // entrants of a bracket may play at once
     if (!stay.empty()) Set(phase, "stay", stay);
   }
 
@@ -215,8 +215,8 @@ class ClubTournamentForm {
   pugi::xml_document document;
 };
 
-// Tournaments that wait for the night go by the clocks of the west coast: an hour ahead from the second Sunday of March
-// to the first one of November.
+// Tournaments that start at midnight use US Pacific time: UTC-7 from the second Sunday of March to the first Sunday of
+// November, otherwise UTC-8.
 std::int64_t NextMidnight() {
   using namespace std::chrono;
   using Moment = sys_time<milliseconds>;

@@ -1,12 +1,12 @@
 #pragma once
 #include "store/StoreServer.h"
 
-// Clubs.cpp: leading them
+// Clubs.cpp: management
 
 pugi::xml_node NamedClub(const StoreCall& call);  // by the path; these throw StoreError
 pugi::xml_node OwnClub(const StoreCall& call);
 Player& NamedPlayer(const StoreCall& call, const std::string& csUserId);
-// The player's own club, if their title allows it: "invite" and the like; without a permission only the owner may.
+// The player's own club, if their title has the permission, such as "invite"; "" allows only the owner.
 pugi::xml_node LedClub(const StoreCall& call, const char* permission = "");
 
 void CloseClub(StoreCall& call, Reply& reply);
@@ -37,13 +37,13 @@ void GetOwnInvitations(StoreCall& call, Reply& reply);
 void CancelRequest(StoreCall& call, Reply& reply);
 void SendInvitations(StoreCall& call, Reply& reply);
 
-// ClubCourses.cpp: the courses that they put together
+// ClubCourses.cpp: courses that clubs put together
 void GetVirtualCourses(StoreCall& call, Reply& reply);
 void CreateCourse(StoreCall& call, Reply& reply);
 void UpdateCourse(StoreCall& call, Reply& reply);
 void DeleteCourse(StoreCall& call, Reply& reply);
 
-// ClubTournaments.cpp: the tournaments that they hold
+// ClubTournaments.cpp: tournaments that clubs hold
 void GetClubTournamentSettings(StoreCall& call, Reply& reply);
 void GetTournamentCourses(StoreCall& call, Reply& reply);
 void CreateClubTournament(StoreCall& call, Reply& reply);

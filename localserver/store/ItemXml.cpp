@@ -79,7 +79,7 @@ void WriteBallStats(const Ware& ware, pugi::xml_node target) {
   }
 }
 
-// Of a set a range, unless all its clubs reach as far.
+// For a set a range, unless all its clubs have the same distance.
 std::string DistanceOf(const Ware& ware) {
   const std::string range = ware.definition.attribute("clubSetDistance").value();
   if (range.empty()) return ware.definition.child("clubDistances").attribute("maxFull").value();
@@ -184,7 +184,7 @@ void WriteItem(const Ware& ware, pugi::xml_node item) {
   if (isPiece) AddText(item, "GearCode", gearCode);
   if (ware.type == "Snack") AddText(item, "SnackType", SnackTypeOf(ware.Benefit()));
   if (ware.type == "Ball") {
-    AddFlag(item, "IsHidden", !ware.IsForSale());  // so nobody gives one away
+    AddFlag(item, "IsHidden", !ware.IsForSale());  // hidden balls can't be given as gifts
     for (const auto target : {item, item.append_child("BallStats")}) WriteBallStats(ware, target);
   }
   if (isClub) {

@@ -37,7 +37,7 @@ Wares Recommended(const Catalogue& catalogue, const Player& player) {
   return best;
 }
 
-// The options of a set are rented one by one, so each stands for itself here.
+// Lists the options of a set instead of the set, because they are rented individually.
 Wares WithRentalDiscount(const Catalogue& catalogue, const Player& player) {
   Wares wares;
   for (const Ware& ware : catalogue.wares) {
@@ -73,7 +73,7 @@ void SortBy(Wares& wares, Key key) {
   for (const auto& entry : sorted) wares.push_back(entry.second);
 }
 
-// Orders that it doesn't know leave the cheapest first. Prices in coins come after those in credits.
+// Unknown orders put the cheapest first. Prices in coins come after prices in credits.
 void Sort(Wares& wares, const std::string& order) {
   const auto price = [](const Ware* ware) { return std::pair(ware->coins, ware->price); };
   const auto brand = [](const Ware* ware) { return std::string_view(ware->brand.attribute("name").value()); };
@@ -153,7 +153,7 @@ void GetCategory(StoreCall& call, Reply& reply) {
   }
   if (category == "Recommended") return WritePage(call, Recommended(catalogue, *call.player), reply);
   const auto brands = steps.size() > 1 ? Split(steps[1], ',') : std::vector<std::string>();
-  // The store opens on the sales when there are any, so they are of what the player can still buy.
+  // Clients open the store on the sales if there are any, so items that the player can't buy are left out.
   const auto canBeBought = [&](const Ware& ware) {
     return IsAvailable(*call.player, ware) && !IsBought(*call.player, ware);
   };

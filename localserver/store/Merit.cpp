@@ -6,7 +6,7 @@
 
 namespace {
 
-// Those of a set stand for all its irons, and its reach is that of the longest.
+// The figures that the store shows. An iron set has the distance of its longest iron.
 std::vector<double> FiguresOf(const Ware& ware) {
   const auto display = ware.definition.child("inventoryDisplay");
   std::vector<double> figures;
@@ -40,7 +40,7 @@ double MeritOf(const Ware* ware) {
 bool IsAsGood(const Ware& one, const Ware& other) {
   auto figures = FiguresOf(one), others = FiguresOf(other);
   if (one.type == "Ball" && !(one.IsForSale() && other.IsForSale())) {
-    figures.pop_back();  // The ball that everybody begins with never runs out, so it isn't more durable but free.
+    figures.pop_back();  // The starter ball never runs out, so its durability can't be compared.
     others.pop_back();
   }
   return std::ranges::equal(figures, others, std::greater_equal());

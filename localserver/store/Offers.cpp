@@ -37,7 +37,7 @@ pugi::xml_node InventoryOf(const Player& player, const Ware& ware, pugi::xml_doc
   return item.child("Inventory").child("InventoryItem");
 }
 
-// An option set lists what the player has of its options. A bundle is had when all of it is.
+// An option set lists the options that the player owns. A bundle is owned if all its contents are.
 void WriteInventoryOfMembers(const Player& player, const Ware& ware, pugi::xml_node item) {
   pugi::xml_document scratch;
   std::vector<pugi::xml_node> entries;
@@ -102,7 +102,7 @@ int PriceFor(const Player& player, const Ware& ware) {
   return std::min(ware.price, ware.priceRetail - ware.priceRetail * percent / 100);
 }
 
-// A gift costs what its offer says, but nobody gets the discount on a club that the giver has rented.
+// Gifts have the giver's price, but without the giver's rental discount.
 int GiftPriceFor(const Player& giver, const Ware& ware) {
   const int price = PriceFor(giver, ware);
   return price < ware.price && HasRentalDiscount(giver, ware) ? ware.priceRetail : price;

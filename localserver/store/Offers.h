@@ -6,9 +6,9 @@
 
 bool HasLevelFor(const Player& player, const Ware& ware);
 bool HasTierFor(const Player& player, const Ware& ware);
-// A club, a bag or the notebook for good; of a set or bundle, all
+// Owned for good: a club, a bag or the notebook; for a set or bundle, all its parts
 bool IsBought(const Player& player, const Ware& ware);
-bool IsRenting(const Player& player, const Ware& ware);  // at this moment; of a set or bundle, a part of it
+bool IsRenting(const Player& player, const Ware& ware);  // for a set or bundle, any part
 bool HasRentalDiscount(const Player& player, const Ware& ware);
 int PriceFor(const Player& player, const Ware& ware);  // in credits
 int GiftPriceFor(const Player& giver, const Ware& ware);

@@ -16,7 +16,7 @@ bool IsPicture(const std::string& bytes) {
   return bytes.size() <= kLargestPicture && (IsPng(bytes) || bytes.starts_with("\xFF\xD8"));
 }
 
-// Another picture has another name, so that nobody shows the old one from a cache.
+// A new picture gets a new name, so that caches don't show the old one.
 std::string NameOf(const std::string& owner, const std::string& picture) {
   return owner + "-" + Digest(picture).substr(0, 12) + (IsPng(picture) ? ".png" : ".jpg");
 }
@@ -38,7 +38,7 @@ Reply AsReply(const std::string& picture) {
   return {.body = picture, .type = IsPng(picture) ? "image/png" : "image/jpeg"};
 }
 
-// How many there are today, with this one.
+// The player's uploads today, including this one.
 int CountUpload(const StoreCall& call) {
   const auto uploads = Kept(call.world, *call.player, "Uploads");
   const std::string today = WriteDate(UtcMilliseconds()).substr(0, 10);
@@ -48,7 +48,7 @@ int CountUpload(const StoreCall& call) {
   return count;
 }
 
-// Empty: the picture isn't accepted.
+// Returns the picture's name, or an empty string if it is rejected.
 std::string Review(const StoreCall& call, const std::string& owner, Reply& reply) {
   const bool isOverLimit = CountUpload(call) > kUploadsADay;
   const std::string name = !isOverLimit && IsPicture(call.upload) ? NameOf(owner, call.upload) : "";

@@ -20,15 +20,15 @@ void BlockPlayer(StoreCall& call, Reply&) { ChangeTie(*call.player, BlockedPlaye
 
 void UnblockPlayer(StoreCall& call, Reply&) { ChangeTie(*call.player, BlockedPlayer(call), kUnblock); }
 
-// The prepared awards belong to the sample's past.
+// Only players with the sample data's past have the prepared awards.
 void GetAwards(StoreCall& call, Reply& reply) {
   const Player* owner = call.world.FindByNumber(Find(call.query, "userId"));
   if (owner && !owner->hasPast) reply.body = "<ArrayOfAwardWrapper/>";
 }
 
-// Of those that have ended, the one in which the player did best.
+// The best result among ended tournaments that haven't been reported yet.
 static const Contest* FindUntoldTournament(const World& world, const Player& player, const pugi::xml_node& told) {
-  const std::int64_t toldUntil = told.attribute("until").as_llong();  // as older worlds have it
+  const std::int64_t toldUntil = told.attribute("until").as_llong();  // only in older saved worlds
   const Contest* best = nullptr;
   int bestPlace = 0;
   for (const Contest* tournament : Tournaments(world)) {

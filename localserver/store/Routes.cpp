@@ -16,10 +16,10 @@ constexpr auto kAny = Token::Any;
 constexpr auto kPlayer = Token::Player;
 constexpr bool kAsks = true;
 
-constexpr std::string_view kNothing = "ignore";  // the form of a call that has none of its own
+constexpr std::string_view kNothing = "ignore";  // the form of requests without parameters
 constexpr std::string_view kPurchaseQuery = "equipped? rentals? topShop? returnRecommended?";
 
-// What stands as the reply is replaced by a file of the path among the sample data. The first line that fits counts.
+// If the sample data has a file for the path, it replaces the reply given here. The first matching line counts.
 const Route kRoutes[] = {
     // Start and sign-in
     {"GET", "/gdpr", kNone, "", "", "<BoolResult><RC>0</RC><Bool>False</Bool></BoolResult>"},

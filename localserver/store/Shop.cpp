@@ -118,7 +118,7 @@ const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue) {
 void GetItem(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world);
   const Ware& ware = NamedWare(call, catalogue);
-  // Clients ask for a membership by what the player has, and list its set.
+  // Clients request a membership by the id that the player owns, but show its whole set.
   const bool wantsSet = Has(call.query, "returnParent") || ware.Benefit() == "PremierMembership";
   const Ware* set = wantsSet ? FindSet(catalogue, ware) : nullptr;
   WriteWrapper(call, catalogue, set ? *set : ware, reply);

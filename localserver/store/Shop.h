@@ -2,7 +2,7 @@
 #include "store/Catalogue.h"
 #include "store/StoreServer.h"
 
-// What the shop answers.
+// Requests to the shop
 
 // Shop.cpp: single items
 const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue);  // by the path

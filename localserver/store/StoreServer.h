@@ -9,7 +9,7 @@
 #include "store/Captcha.h"
 #include "world/World.h"
 
-// A refusal by one of the store's error names.
+// Refuses a request with one of the store's error names.
 struct StoreError {
   std::string_view name;
   std::string message;
@@ -19,7 +19,7 @@ struct StoreError {
 struct StoreCall {
   World& world;
   Captcha& captcha;
-  Player* player;  // whom the bearer token belongs to, if anybody
+  Player* player;  // owner of the bearer token; may be null
   const std::string& path;
   const Fields& query;
   const Fields& form;
@@ -45,7 +45,7 @@ struct Route {
   std::string_view form;
   const char* reply = "";
   void (*answer)(StoreCall& call, Reply& reply) = nullptr;
-  bool onlyAsks = !answer;  // no harm is done if nothing of it is kept
+  bool onlyAsks = !answer;  // changes nothing that has to be saved
 };
 
 const Route* FindRoute(std::string_view method, std::string_view path);

@@ -19,7 +19,7 @@
 
 namespace {
 
-// The option that the key names. Where the path names an option itself, that holds: a wedge's key is only its style.
+// The option with the request's key. The key is ignored if the path names an option: a wedge's key is only its style.
 const Ware& ChosenWare(const StoreCall& call, const Catalogue& catalogue) {
   const Ware& named = NamedWare(call, catalogue);
   if (!named.IsOptionSet()) return named;
@@ -42,7 +42,7 @@ int Quantity(const StoreCall& call, const Ware& ware) {
   return quantity;
 }
 
-// Whoever was paying as a sale ended gets its price.
+// Players who are paying while a sale ends still get its price.
 int PriceDue(const StoreCall& call, const Ware& ware, int (*priceFor)(const Player&, const Ware&)) {
   constexpr std::int64_t kMinute = 60'000;
   const int price = priceFor(*call.player, ware);
@@ -105,7 +105,7 @@ void Deliver(const World& world, Player& player, const Ware& ware, int quantity)
   if (ware.type == "Gear") AnnouncePiece(player, ware, count);
 }
 
-// Members keep for longer what they rent for a day.
+// Members can keep a one-day rental for longer.
 int HoursOf(const std::string& duration, const Player& player) {
   static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
   const int membership = int(MembershipOf(player));
@@ -123,7 +123,7 @@ int RentalPriceOf(const StoreCall& call, const Ware& ware, const std::string& du
   return static_cast<int>(std::ceil(percent * static_cast<float>(ware.priceRetail) / 100));
 }
 
-// So many passes for each of the members, cheaper by the dozen. The client shows the same, rounded down.
+// The same number of passes for each member; larger packs are cheaper. The client also rounds the price down.
 int PriceForClub(const Catalogue& catalogue, const Ware& passes, int members) {
   const int percent = passes.quantity >= 50 ? 90 : passes.quantity >= 25 ? 92 : passes.quantity >= 5 ? 95 : 100;
   return catalogue.Find(passes.gameId)->price * members * passes.quantity * percent / 100;
@@ -142,7 +142,7 @@ void Purchase(StoreCall& call, Reply&) {
   if (call.Field("autoEquip") == "1") PutInBag(*call.player, catalogue, *catalogue.Find(ware.gameId));
 }
 
-// More of what the player has used, whatever their level is now.
+// Buys more of a consumable item, regardless of the player's level.
 void Refill(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
@@ -197,7 +197,7 @@ void Gift(StoreCall& call, Reply&) {
   PostGift(call.world, *call.player, *recipient, ware, quantity * ware.quantity, call.Field("message"));
 }
 
-// Passes for every other member, at the cost of who gives.
+// Buys passes for all other active members of the caller's club.
 void GiftToClub(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world);
   const Ware& passes = ChosenWare(call, catalogue);

@@ -8,7 +8,7 @@
 
 const pugi::xml_document& LoadAchievements(const World& world);
 bool IsLevelReached(const pugi::xml_node& level,
-                    const pugi::xml_node& progress);  // a definition's, by a player's record
+                    const pugi::xml_node& progress);  // level of the definition, progress of the player
 
 // Adds to a count, or keeps the better of two scores. The client hears when a level is reached.
 void AddToAchievement(const World& world, Player& player, const std::string& id, int value);

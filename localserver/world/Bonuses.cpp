@@ -67,8 +67,9 @@ void TellOfCalendar(const pugi::xml_node& calendar, pugi::xml_node reply) {
   Set(reply, "LoginCalendarsWithUnclaimedRewards", isDue ? code : "");
 }
 
-// Players in a club get a pass every day, as long as they have room for it. Members have more, and may get more.
-std::int64_t GrantPasses(const World& world, Player& player) {  // Answers when the next one comes; 0: none does.
+// Players in a club get a pass every day, up to a maximum; a paid membership can raise the rate and the maximum.
+// Returns when the next pass is due, or 0.
+std::int64_t GrantPasses(const World& world, Player& player) {
   const auto benefits = BenefitsOf(world, player);
   const std::int64_t wait = kBonusDay / std::max(benefits.attribute("passGenerationRate").as_int(1), 1);
   const int most = benefits.attribute("passMaximum").as_int(1);
@@ -85,7 +86,8 @@ std::int64_t GrantPasses(const World& world, Player& player) {  // Answers when 
 
 }  // namespace
 
-// The next free one comes with the day after one is played. Who has never had any gets the first at once.
+// After a game has been played, the next free one is due on the next day at the latest. Players who have never had a
+// game get one at once.
 void GrantDailyGames(const World& world, Player& player) {
   auto times = Kept(world, player, "Bonuses");
   for (const DailyGameNames& game : kDailyGames) {

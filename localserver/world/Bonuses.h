@@ -3,15 +3,14 @@
 
 #include "World.h"
 
-// What comes with time: the free spin and scratch card of each day, the streak of days played, and the calendar of
-// rewards.
+// Daily bonuses: the free spin and scratch card, the streak of days played, and the calendar of rewards.
 
 enum class DailyGame { Spin, Scratcher };
-void GrantDailyGames(const World& world, Player& player);  // those whose time has come
-// Uses one up, and answers when the next free one comes. 0: the player has none.
+void GrantDailyGames(const World& world, Player& player);  // if they are due
+// Uses one game and returns when the next free one is due, or 0 if the player has none.
 std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game);
 
-// The first one of a day in UTC makes the streak longer, and brings what that is worth.
+// The first game of a day (UTC) extends the streak of days and earns its bonus.
 void NoteGameFinished(const World& world, Player& player, Round& round);
 
 bool HasBegun(const pugi::xml_node& calendarDay);

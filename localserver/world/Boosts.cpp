@@ -67,8 +67,8 @@ void Prolong(pugi::xml_node boost, std::int64_t milliseconds) {
       std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + milliseconds);
 }
 
-// ---- One membership runs at a time. The lower one waits, with all the time that it has left, until the higher one
-// ends.
+// ---- Memberships
+// Only one membership runs at a time. A lower one keeps its remaining time until the higher one ends.
 constexpr const char* kMembershipsInShop = "OtherSubscriptions";
 
 pugi::xml_node WaitingMembershipOf(const Player& player) {
@@ -98,17 +98,17 @@ void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_
       LetWait(player, other.attribute("id").value(), other.attribute("expires").as_llong() - UtcMilliseconds());
     }
     if (KindOfMembership(other) > added) {
-      ChildOrNew(profile, kOtherMemberships).append_move(other);  // It has ended, and can be renewed.
+      ChildOrNew(profile, kOtherMemberships).append_move(other);  // expired, but can be renewed
     } else {
       list.remove_child(other);
     }
   }
   auto others = profile.child(kOtherMemberships);
-  others.remove_child(others.find_child_by_attribute("id", id));  // which had ended
+  others.remove_child(others.find_child_by_attribute("id", id));  // the expired one
   Prolong(EntryFor(list, definition), milliseconds);
 }
 
-// Whoever was given the lower one sees nothing of it anywhere else until its time comes.
+// Posts a notice, as the player wouldn't see the waiting membership anywhere else.
 void TellWhatWaits(const World& world, Player& player) {
   const auto waiting = WaitingMembershipOf(player);
   if (!waiting) return;
@@ -127,7 +127,7 @@ void TellWhatWaits(const World& world, Player& player) {
 
 }  // namespace
 
-// What is bought again is added to what is left. A definition's duration is shots for an aid, and otherwise seconds.
+// Adds to what the player has left. The "duration" in the definition is a number of shots for aids, otherwise seconds.
 void GiveBoost(const World& world, Player& player, const pugi::xml_node& definition, int quantity) {
   static const std::map<std::string, const char*> counters = {
       {"CountryClubTicket", "PassCount"}, {"CoinSpin", "CoinSpinCount"}, {"CoinScratcher", "CoinScratcherCount"}};

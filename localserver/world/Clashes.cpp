@@ -27,7 +27,8 @@ constexpr std::int64_t kHour = 3'600'000, kSearch = 8'000;  // milliseconds
 constexpr int kAwardPoints = 100;
 constexpr std::size_t kBonusPlaces = 10;
 
-// ---- The clubs of a battle. A record that names several guests has them take turns.
+// ---- Clubs of a battle
+// If the record has several clubs for a side, they take turns.
 std::string ClubAt(const Contest& battle, const char* side) {
   std::istringstream names(battle.record.first_child().attribute(side).value());
   std::vector<std::string> clubs;
@@ -40,7 +41,8 @@ bool PlaysIn(const Contest& battle, const std::string& club) {
   return ClubAt(battle, "home") == club || ClubAt(battle, "guest") == club;
 }
 
-// ---- What the awards are for: counts of a member's holes, and two of their lengths, in hundredths of feet
+// ---- Figures for the awards
+// Sums over a member's holes, and maximum lengths from kFirstLength on. Lengths are in hundredths of a foot.
 constexpr std::array kFigures = {"NumOfHoles",          "TotalGir",
                                  "TotalBirdieOrBetter", "TotalSandSave",
                                  "TotalSandSaveMissed", "TotalDistanceOfPuttsMade",
@@ -76,7 +78,7 @@ void AddFigures(World& world, Contest& battle, const Entrant& member, const Resu
 }
 
 struct Award {
-  const char *id, *figure, *of;  // a share of that other figure, or of it and the first
+  const char *id, *figure, *of;  // if set, `figure` counts as a share of `of`, or of both together
 };
 constexpr Award kAwards[] = {{"LongestHoledShot", "LongestHoledShot", nullptr},
                              {"LongestPutt", "LongestPutt", nullptr},
@@ -101,7 +103,7 @@ void GiveAward(BattleSide& side, const BattleSide& other, const Award& award) {
                          .isShared = isShared});
 }
 
-// ---- Company
+// ---- Simulated players
 std::vector<Companion> CompanyOfBattle(const World& world, const Contest& battle) {
   std::vector<Companion> company;
   for (const char* side : {"home", "guest"}) {
@@ -116,7 +118,7 @@ std::vector<Companion> CompanyOfBattle(const World& world, const Contest& battle
   return company;
 }
 
-constexpr int PointsFor(int overPar) { return std::max(50 - 20 * overPar, 0); }  // a hole
+constexpr int PointsFor(int overPar) { return std::max(50 - 20 * overPar, 0); }  // per hole
 
 Result PlayNine(const Contest&, const Companion& who, const Luck& luck) {
   constexpr int kHoles = 9;
@@ -178,7 +180,7 @@ void NoteSeason(pugi::xml_node club, const BattleSide& own, const BattleSide& ot
   if (own.Total() > season.attribute("HighestClubScore").as_llong()) Set(season, "HighestClubScore", own.Total());
 }
 
-// A round that was under way brings nothing any more.
+// Unfinished rounds don't count after the battle, so their passes are returned.
 void ReturnPasses(World& world, const Contest& battle) {
   for (Player* player : world.Everybody()) {
     auto rounds = player->laidAside;
@@ -193,12 +195,11 @@ void ReturnPasses(World& world, const Contest& battle) {
   }
 }
 
-// Who has played for the winners gets a pass.
 void EndBattle(World& world, const Contest& battle) {
   ReturnPasses(world, battle);
   const BattleState state = StateOf(world, battle);
   for (const BattleSide* side : {&state.home, &state.guest}) {
-    if (!side->club) continue;  // it has closed
+    if (!side->club) continue;  // the club has closed
     const BattleSide& other = state.Other(side->id);
     const bool hasWon = side->Total() > other.Total();
     NoteSeason(side->club, *side, other);
@@ -220,7 +221,7 @@ void EndBattle(World& world, const Contest& battle) {
 }
 
 void OnBattlePhase(World& world, Contest& battle) {
-  if (UtcMilliseconds() < world.began) return;  // the sample's records know of it
+  if (UtcMilliseconds() < world.began) return;  // before the world began: part of the sample data
   battle.IsOver() ? EndBattle(world, battle) : TellOfBeginning(world, battle);
 }
 
@@ -372,7 +373,7 @@ std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, 
   return battles;
 }
 
-// One of the schedule is known long before; only who has asked for one waits for it.
+// Of the coming battles, only one that a club has asked for counts, not the scheduled ones.
 const Contest* FindBattleOf(const World& world, const std::string& club, bool isComing) {
   for (const Contest* battle : ContestsOf(world, kBattle)) {
     const bool fits = isComing ? battle->IsComing() && battle->plan.empty() : battle->IsOn();
@@ -384,7 +385,7 @@ const Contest* FindBattleOf(const World& world, const std::string& club, bool is
 const Contest* AskForBattle(World& world, const pugi::xml_node& club) {
   const std::string id = club.attribute("id").value();
   if (const Contest* battle = FindBattleOf(world, id)) return battle;
-  if (const Contest* battle = FindBattleOf(world, id, true)) return battle;  // another member was faster
+  if (const Contest* battle = FindBattleOf(world, id, true)) return battle;  // another member has already asked
   const Contest* clash = FindClash(world);
   if (!clash || !IsTimeForBattle(*clash)) return nullptr;
   pugi::xml_document document;
@@ -417,7 +418,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   const auto club = ClubOf(world, member);
   const Contest* battle = FindContest(world, round.battleId);
   const std::string id = club.attribute("id").value();
-  if (!battle || !battle->IsOn() || !PlaysIn(*battle, id)) return;  // they came too late
+  if (!battle || !battle->IsOn() || !PlaysIn(*battle, id)) return;  // too late to count
   Figures figures{};
   long long points = 0;
   for (const HoleCard& card : round.cards) {
@@ -439,7 +440,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   PostResult(world, battleId, member.userId, points, CardOf(figures));
 }
 
-// ---- How it stands
+// ---- Standings
 long long BattleSide::Awards() const {
   long long points = 0;
   for (const BattleAward& award : awards) points += award.points;

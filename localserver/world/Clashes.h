@@ -9,21 +9,21 @@ struct Round;
 // their own. Both are contests (`contests/README.md`); the record of a battle names the clubs.
 extern const ContestRules kClashRules, kBattleRules;
 
-const Contest* FindClash(const World& world, const std::string& id = "");  // by its id or that of a battle; the one on
+const Contest* FindClash(const World& world, const std::string& id = "");  // by its or a battle's id; empty: current
 const Contest* ClashOf(const World& world, const Contest& battle);
-const Contest* ClashFor(const World& world, const pugi::xml_node& club);  // the one on; some clubs sit them out
+const Contest* ClashFor(const World& world, const pugi::xml_node& club);  // current clash; null if the club sits it out
 std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, const std::string& club);
 const Contest* FindBattleOf(const World& world, const std::string& club, bool isComing = false);  // on, or still coming
 int BattleHours(const Contest& clash);
 bool IsTimeForBattle(const Contest& clash);
 
-// Another club, about as good as this one. The battle begins a little later. None: there is no time left for one.
+// Starts a battle against a club of similar level after a short delay. Returns null if the clash ends too soon.
 const Contest* AskForBattle(World& world, const pugi::xml_node& club);
 bool IsBattleOver(const World& world, const Round& round);   // for which the round was to count
-int BattlePoints(const Round& round, const HoleCard& hole);  // none outside a battle, or before the hole is over
+int BattlePoints(const Round& round, const HoleCard& hole);  // 0 outside a battle and before the hole is complete
 void PostBattleRound(World& world, const Player& member, const Round& round);
 
-// ---- How a battle stands
+// ---- Standings of a battle
 struct BattleAward {
   const char* id = "";
   std::string player;  // empty: the whole club has won it
@@ -32,11 +32,11 @@ struct BattleAward {
 };
 struct BattleSide {
   std::string id;
-  pugi::xml_node club, figures;   // of its members' holes, under the names that clients know
+  pugi::xml_node club, figures;   // `figures`: totals of the members' holes, named as in the client
   std::vector<Standing> players;  // who has played, the best first
   std::vector<BattleAward> awards;
   int members = 0;
-  long long score = 0, topTen = 0;  // points of the rounds, and what the ten best of both clubs get on top
+  long long score = 0, topTen = 0;  // points from rounds, and the bonus for members among the battle's ten best
 
   int Percent() const { return members ? static_cast<int>(players.size()) * 100 / members : 0; }
   long long Participation() const { return 2LL * Percent(); }

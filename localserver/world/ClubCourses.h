@@ -10,7 +10,7 @@
 
 struct HolePlace {
   std::string courseId;  // of the course on which the hole lies
-  int number = 0;        // there
+  int number = 0;        // on that course
 };
 
 pugi::xml_node FindClubCourse(const World& world, const std::string& code);  // none: no club has it

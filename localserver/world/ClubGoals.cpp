@@ -27,7 +27,7 @@ void ClearClubGoals(pugi::xml_node goals, pugi::xml_node milestones) {
   }
 }
 
-// The goal that the clubs' board counts, in the form in which players are told. Its id names the week.
+// Updates the player's weekly goal to the one that the club leaderboard counts. The goal's id contains the week.
 void FollowWeek(const Contest& week, pugi::xml_node goals, pugi::xml_node milestones) {
   auto goal = ChildOrNew(ChildOrNew(goals, "WeeklyGoals"), "e");
   const std::string id = "cc-" + week.id, before = goal.attribute("GoalId").value();
@@ -86,7 +86,7 @@ pugi::xml_node ClubGoalsOf(const World& world, Player& player) {
   const auto milestones = Kept(world, player, "GetCCGoalMilestones");
   const Contest* week = FindClubWeek(world, ClubBoard::Goal);
   const auto standing = week ? StandingOf(*week, player.userId) : std::nullopt;
-  if (isNew && !standing) ClearClubGoals(goals, milestones);  // Who is on the board has played half the week.
+  if (isNew && !standing) ClearClubGoals(goals, milestones);  // players with a standing keep the sample's progress
   for (const auto goal : goals.child("DailyGoals").children()) {
     if (BeginNextPeriod(goal.attribute("UtcActiveTo"), kDay)) ClearGoal(goal);
   }
@@ -100,7 +100,7 @@ pugi::xml_node ClubGoalsOf(const World& world, Player& player) {
 }
 
 pugi::xml_node ClubMilestonesOf(const World& world, Player& player) {
-  ClubGoalsOf(world, player);  // a new week begins without stars
+  ClubGoalsOf(world, player);  // resets the stars if a new week has begun
   return Kept(world, player, "GetCCGoalMilestones");
 }
 

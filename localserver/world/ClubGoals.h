@@ -4,13 +4,13 @@
 
 #include "World.h"
 
-// What a club asks of each member, every day and every week. A goal that is reached brings its stars at once, and so do
-// stars their milestone. The last one waits in "GetCCLatestMilestone" until the client has shown it.
+// Daily and weekly goals for the members of a club. Goals earn stars and stars earn milestones, both without being
+// claimed. "GetCCLatestMilestone" has the last milestone until the client has shown it.
 
 pugi::xml_node ClubGoalsOf(const World& world, Player& player);                // the answer to "GetCCGoals"
 pugi::xml_node ClubMilestonesOf(const World& world, Player& player);           // and that to "GetCCGoalMilestones"
-std::vector<pugi::xml_node> EachClubGoal(const World& world, Player& player);  // none for who is in no club
+std::vector<pugi::xml_node> EachClubGoal(const World& world, Player& player);  // empty without a club
 bool IsWeeklyGoalReached(const World& world, Player& player);
 
-void BeginClubGoals(const World& world, Player& player);                        // of a new member, who has reached none
+void BeginClubGoals(const World& world, Player& player);                        // resets the goals of a new member
 void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal);  // by one

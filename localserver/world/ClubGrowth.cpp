@@ -30,7 +30,7 @@ void AddClubCredits(pugi::xml_node club, long long credits) {
 int LevelOf(const pugi::xml_node& club) { return club.attribute("level").as_int(1); }
 
 void TellOfLevel(World& world, const pugi::xml_node& club, const pugi::xml_node& reached, const pugi::xml_node& next) {
-  if (UtcMilliseconds() < world.began) return;  // They know it.
+  if (UtcMilliseconds() < world.began) return;  // before the world began: members already know
   const std::string id =
       "club-" + std::string(club.attribute("id").value()) + "-level-" + reached.attribute("id").value();
   for (const auto member : club.children("member")) {
@@ -58,7 +58,7 @@ void RaiseClubLevel(World& world, pugi::xml_node club, const pugi::xml_node& rea
   TellOfLevel(world, club, reached, next);
 }
 
-// How many of the level's own passes are gone this week.
+// The number of the level's passes that have been used this week.
 int UsedSuperPasses(const World& world, const pugi::xml_node& club) {
   const Contest* week = FindClubWeek(world, ClubBoard::Experience);
   const auto used = club.child("superPassesUsed");
@@ -161,8 +161,8 @@ void ReturnSuperPass(const World& world, pugi::xml_node club) {
   }
 }
 
-// Company that is online has been playing. Of the others' rounds the club hears a day later, so that passes for all who
-// have played today go to who is there.
+// Online simulated players count as playing now, offline ones as having played over a day ago. Thus passes for active
+// members go to members who are online.
 std::int64_t LastPlayed(const pugi::xml_node& member, const Player& player) {
   const std::int64_t now = UtcMilliseconds(), forClub = member.attribute("played").as_llong();
   const std::int64_t lastGame = player.profile.first_child().attribute("LastGameFinishedDate").as_llong();

@@ -12,7 +12,7 @@
 namespace {
 
 struct PayoutRule {
-  const char* name;  // as the form of a tournament has it
+  const char* name;  // as in the tournament form
   std::vector<int> shares;
 };
 const PayoutRule kPayoutRules[] = {{"BracketWinner", {1}},
@@ -31,7 +31,7 @@ std::span<const int> SharesOf(const Contest& tournament) {
   return found == std::end(kPayoutRules) ? std::span<const int>() : std::span<const int>(found->shares);
 }
 
-// What can't be divided goes to the winner.
+// The winner also gets the remainder.
 void Divide(Contest& tournament, std::span<const int> shares) {
   const long long purse = RecordIn(tournament).child("purse").text().as_llong() +
                           static_cast<long long>(FeeOf(tournament)) * std::ssize(tournament.entrants);

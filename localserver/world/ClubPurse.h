@@ -3,7 +3,7 @@
 
 class World;
 
-// The purse of a club's tournament: what its creator gave, and the fees of all who have entered. The creator chose by
-// which rule it is divided. Every credit of it goes to somebody.
-void DividePurse(Contest& tournament);                // anew, since somebody has entered
-void SettlePurse(World& world, Contest& tournament);  // at the end, when it is known how many have played
+// The purse of a club's tournament: the creator's contribution and all entry fees. It is divided completely, by the
+// rule that the creator has chosen.
+void DividePurse(Contest& tournament);                // again after each entry
+void SettlePurse(World& world, Contest& tournament);  // at the end, among the players who have a result

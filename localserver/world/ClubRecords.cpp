@@ -11,7 +11,7 @@
 
 namespace {
 
-// A fact of a club, and its name in each form.
+// An attribute of a club, and its name in each ClubForm.
 struct Fact {
   const char* name;
   const char* replies[4];
@@ -48,7 +48,6 @@ constexpr Fact kFacts[] = {
     {"courseBuilders", {"CourseBuilderCount", nullptr, "CourseBuilderCount"}},
 };
 
-// What follows from the members.
 void CountMembers(World& world, pugi::xml_node club) {
   const auto members = club.children("member");
   Set(club, "members", static_cast<int>(std::distance(members.begin(), members.end())));

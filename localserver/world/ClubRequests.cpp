@@ -18,7 +18,7 @@ bool IsOfficer(const pugi::xml_node& member) {
   return title == "Owner" || title == "Director";
 }
 
-// As the reply and the event have it: of who asks, or of who invites.
+// Names the player who asks to join, or the member who invites.
 void DescribeRequest(World& world, pugi::xml_node request, pugi::xml_node entry) {
   const auto club = request.parent();
   const char* source = AsksToJoin(request) ? "player" : "by";
@@ -93,7 +93,7 @@ void AskToJoin(World& world, pugi::xml_node club, const Player& player) {
 
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
   if (ClubOf(world, invited) || IsOpen(club, "invited", invited)) return;
-  if (invited.TieTo(player) == Tie::Blocked) return;  // which nobody is told
+  if (invited.TieTo(player) == Tie::Blocked) return;  // ignored, so that nobody learns of the block
   if (invited.IsCompany()) {
     JoinClub(world, club, invited);
     return;

@@ -14,11 +14,11 @@
 
 namespace {
 
-constexpr int kResultsInWeek = 7;  // of company, one a day
+constexpr int kResultsInWeek = 7;  // of simulated players, one per day
 
 std::string_view KindOf(ClubBoard board) { return board == ClubBoard::Goal ? "clubGoal" : "clubExperience"; }
 
-// ---- Company
+// ---- Simulated players
 std::vector<Companion> CompanyInClubs(const World& world, const Contest&) {
   std::vector<Companion> company;
   for (const Player* player : world.Everybody()) {
@@ -44,7 +44,7 @@ Result DoWhatIsAsked(const Contest&, const Companion& who, const Luck& luck) {
 }
 
 // ---- Results
-// Players bring more with each hole, and their rounds are counted when they finish them.
+// Real players post a result for each hole. Their rounds are counted when they are complete.
 void PassOnToClub(World& world, Contest&, const Entrant& entrant, const Result& posted) {
   const Player* player = world.FindByName(entrant.id);
   const auto club = FindClub(world, entrant.group);
@@ -110,7 +110,7 @@ void GivePrizesToClubs(World& world, Contest& week) {
   }
 }
 
-// Who is level shares a place. Who has nothing isn't on the board.
+// Equal scores share a place. Rows without points are removed.
 void PlaceRows(std::vector<ClubRow>& rows) {
   std::erase_if(rows, [](const ClubRow& row) { return row.score <= 0; });
   std::ranges::sort(rows, [](const ClubRow& one, const ClubRow& other) {
@@ -188,7 +188,7 @@ std::vector<ClubRow> RankClubs(const World& world, const Contest& week) {
   for (const Standing& standing : RankingOfGroups(week)) {
     const std::string& id = standing.entrant->group;
     const auto club = FindClub(world, id);
-    if (!club) continue;  // it has closed
+    if (!club) continue;  // the club has closed
     ClubRow& row = rows[id];
     row.name = club.attribute("name").value();
     row.csId = std::atoi(id.c_str());

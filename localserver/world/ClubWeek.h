@@ -2,22 +2,22 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
-// The clubs' week: what members bring their club in it, and how often they do what the week's goal asks for. Each is a
-// contest whose entrants are the members, in the group of their club.
+// Two weekly contests between clubs: for the experience that members earn, and for the week's goal. The entrants are
+// the members, grouped by club.
 extern const ContestRules kClubExperienceRules, kClubGoalRules;
 
 enum class ClubBoard { Goal, Experience };
 
-// None: the server doesn't remember that week. Ends with the present one.
+// Null if there is no record of that week.
 const Contest* FindClubWeek(const World& world, ClubBoard board, int weeksAgo = 0);
-// What the present week asks for, or that of another week. The table has several, which take turns.
+// The goal of that week. The goals in the table take turns.
 pugi::xml_node WeeklyGoalOf(const Contest& week);
 
-// Who changes the club begins anew there.
+// A member who changes clubs starts from zero.
 void CountForClub(World& world, ClubBoard board, const Player& member, int score);
 
-// How the last week has ended for the player, until they have seen it: the answer to "GetCCLeaderboardResults". When
-// the world begins, those whom the sample lets play in it have had their prizes, but not the news.
+// The player's results of last week, until the client has shown them: the reply to "GetCCLeaderboardResults". In a new
+// world, the prizes of the sample data's last week are already paid.
 pugi::xml_node ClubWeekNewsOf(const World& world, Player& player);
 
 struct ClubRow {
@@ -30,5 +30,5 @@ struct ClubRow {
 std::vector<ClubRow> RankClubs(const World& world, const Contest& week);
 std::vector<ClubRow> RankMembers(World& world, const Contest& week, const std::string& club);
 
-// A member's credits for whoever comes first among the club's members.
+// Adds a member's credits to the prize for the club's best member.
 void AddClubPrize(World& world, ClubBoard board, const std::string& club, int credits);

@@ -12,7 +12,7 @@ namespace {
 
 const pugi::xml_document& LoadLevels(const World& world) { return Definitions(world.data / "server/levels.xml"); }
 
-// A level without a line of its own, or without one of the figures, has what is usual.
+// Levels that aren't in the table, or have no reward there, get the default rewards.
 pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int required, pugi::xml_node data) {
   const auto listed = levels.find_child_by_attribute("level", "id", std::to_string(level).c_str());
   auto described = listed ? data.append_copy(listed) : data.append_child("level");
@@ -24,7 +24,7 @@ pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int requir
   return described;
 }
 
-// A level can lack the tier for what it unlocks, and a tier the level: the other notice then announces it.
+// Removes items that the player can't use yet. If an item needs both a level and a tier, the later notice announces it.
 void LeaveOutLocked(const World& world, const Player& player, pugi::xml_node reward) {
   const Catalogue catalogue(world);
   for (auto list : reward.children()) {
@@ -36,7 +36,7 @@ void LeaveOutLocked(const World& world, const Player& player, pugi::xml_node rew
   }
 }
 
-// The notice goes out before the balances that hold its reward, so that the client doesn't add it to them.
+// Sent before the new balances, which include the reward. Otherwise the client would add it twice.
 void Announce(Player& player, int code, const pugi::xml_node& notice) {
   pugi::xml_document document;
   auto event = document.append_child("e");

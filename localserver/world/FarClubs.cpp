@@ -92,7 +92,7 @@ const std::vector<FarClub>& AllFarClubs() {
   return clubs;
 }
 
-// The first are far ahead, and it goes on falling. Chance moves everybody a little, every week anew.
+// Scores fall steeply from the first club to the last. A small random part changes every week.
 long long ScoreOf(const FarClub& club, const Contest& week, double best) {
   const double length = static_cast<double>(week.End() - week.StartOf(0));
   const double passed = std::clamp(static_cast<double>(UtcMilliseconds() - week.StartOf(0)) / length, 0.0, 1.0);

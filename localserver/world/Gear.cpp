@@ -15,7 +15,7 @@
 namespace {
 
 struct PackKind {
-  const char *ending, *tier;  // of its code, and on the wire
+  const char *ending, *tier;  // end of the pack's code; name in replies
   std::size_t pieces;
   int cardsOfEach, reputation;
   bool hasUnsponsored;  // one more piece, which no sponsor makes
@@ -32,7 +32,7 @@ const PackKind& KindOfPack(const std::string& code) {
   return found == std::end(kPackKinds) ? kPackKinds[0] : *found;
 }
 
-// The pieces come in turn, so that every run of a test gets the same ones, and nobody waits for one for ever.
+// Pieces are drawn in turn, so that tests are repeatable and players get every piece at some time.
 template <class Filter>
 void DrawPieces(const GearRules& rules, std::size_t& turn, std::size_t count, const Filter& fits,
                 std::vector<std::string>& drawn) {
@@ -59,7 +59,7 @@ const char* DistanceStatisticOf(const World& world, const std::string& clubId) {
 
 // The first points bring the most. The client shows distances by the same curve.
 double ReachForPoints(double points) {
-  constexpr std::pair<double, double> kSteps[] = {{5, 0.03}, {10, 0.04}, {25, 0.05}};  // so many points bring so much
+  constexpr std::pair<double, double> kSteps[] = {{5, 0.03}, {10, 0.04}, {25, 0.05}};  // {points, gain}
   double reach = 1;
   for (const auto& [width, gain] : kSteps) {
     reach += gain * std::clamp(points / width, 0.0, 1.0);
@@ -68,7 +68,6 @@ double ReachForPoints(double points) {
   return reach;
 }
 
-// All that the player wears together.
 double StatisticOfGear(const World& world, Player& player, const std::string& statistic) {
   constexpr double kBoostedSet = 1.15;
   const GearRules rules(world);
@@ -167,7 +166,7 @@ pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string&
       if (!piece.child("setBonuses").find_child(isThisSet)) continue;
       ++pieces;
       const bool hasSponsor = std::string_view(piece.attribute("sponsor").value()) != "None";
-      if (!hasSponsor) continue;  // It counts towards every set, and has no levels.
+      if (!hasSponsor) continue;  // counts towards every set, but has no levels
       lowestLevel = std::min(lowestLevel, FindGear(world, player, worn.value()).attribute("Level").as_int());
     }
     if (pieces < kWholeSet) continue;
@@ -182,7 +181,7 @@ pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string&
   return {};
 }
 
-// It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.
+// A pack contains apparel of the active sponsor, or of all unlocked sponsors if none is active.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack) {
   constexpr int kCoinsForACard = 100;
   const GearRules rules(world);
@@ -192,7 +191,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
     return active.empty() ? rules.IsUnlocked(player, maker) : maker == active;
   };
   std::vector<std::string> drawn;
-  std::size_t turnOfUnsponsored = player.cardsDrawn;  // It takes no turn away from the others.
+  std::size_t turnOfUnsponsored = player.cardsDrawn;  // a copy, so that the sponsored pieces keep their order
   DrawPieces(rules, player.cardsDrawn, kind.pieces, isSender, drawn);
   DrawPieces(
       rules, turnOfUnsponsored, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);

@@ -6,7 +6,7 @@
 
 inline constexpr const char* kSponsorReputation = "SponsorReputation";  // in the profile; clients aren't told
 
-// Apparel, the packs that it comes in, and the reputation that wins sponsors over. "Gear.xml" has the rules.
+// The rules of "Gear.xml" for apparel, its packs, and the reputation that unlocks sponsors.
 class GearRules {
  public:
   explicit GearRules(const World& world);
@@ -16,7 +16,7 @@ class GearRules {
   pugi::xml_node Sets() const { return Config().child("setBonuses"); }
   pugi::xml_node UpgradeCost(const std::string& gearCode, int level) const;  // none from the last level on
 
-  // The whole part is the last sponsor whom the player has unlocked, the rest is their way to the next.
+  // The integer part is the index of the last unlocked sponsor, the fraction is the progress to the next one.
   double UnlockProgress(const Player& player) const;
   bool IsUnlocked(const Player& player, const std::string& sponsorCode) const;
 
@@ -31,22 +31,22 @@ std::string ActiveSponsorOf(const Player& player);  // empty when there is none,
 pugi::xml_node FindGear(const World& world, Player& player, const std::string& code);
 void AddGear(const World& world, Player& player, const std::string& code, int cards);
 
-// What the player wears does for a stroke with that club.
+// The effect of worn apparel on a stroke with a certain club.
 struct GearHelp {
   double reach = 1, spin = 1;                     // as factors
-  double roughPower = 0;                          // the part of what the rough takes that is still there
-  double puttPrecision = 0, puttForgiveness = 0;  // the part by which a good putt, or a missed one, errs less
+  double roughPower = 0;                          // fraction of the length lost in the rough that is regained
+  double puttPrecision = 0, puttForgiveness = 0;  // fractions by which good and missed putts err less
 };
 GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubId);
-// Per cent that it adds to the experience of whatever is played, and to the coins that are won.
+// Percentages that apparel adds to earned experience and to coins won.
 double ExperienceOfGear(const World& world, Player& player);
 double CoinsOfGear(const World& world, Player& player);
 
-// What the set gives that the player wears whole, at the highest level that all its pieces have reached. None: an empty
-// node.
+// The bonuses of the complete set that the player wears, at the highest level that all its pieces have reached;
+// otherwise null.
 pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string& setId);
 
-// Gives the player what a pack of that code holds, and writes it down as replies do.
+// Gives the player the contents of a pack, and writes them to `pack` as in replies.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
 void CountPack(const World& world, Player& player, int reputation);  // once it is open
 void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore);

@@ -28,14 +28,14 @@ void ClearProgress(const World& world, Player& player) {
   }
 }
 
-// The sample's week is half played. A new player gets its goals with nothing done.
+// New players get the sample data's goals without the progress.
 pugi::xml_node KeptOfWeek(const World& world, Player& player, const char* operation) {
   if (!player.hasPast && !player.replies.contains(operation)) ClearProgress(world, player);
   return Kept(world, player, operation);
 }
 
-// The rewards of the milestones reached that the player hasn't had yet, as far as their membership goes. A milestone
-// lists its rewards in the order of the memberships.
+// Unclaimed rewards of reached milestones, up to the player's membership. Milestones list their rewards in the order of
+// the memberships.
 std::vector<pugi::xml_node> RewardsDue(const Player& player, const pugi::xml_node& week) {
   std::vector<pugi::xml_node> due;
   for (const auto milestone : week.child("Milestones").children()) {
@@ -50,7 +50,7 @@ std::vector<pugi::xml_node> RewardsDue(const Player& player, const pugi::xml_nod
   return due;
 }
 
-// What it asks for is what the sample says today: players keep their goals for long.
+// The requirements come from the current sample data, which may have changed since the goal was given.
 void BeginAnew(const World& world, pugi::xml_node goal) {
   const auto usual = LoadPrepared(world, nullptr, std::string("game/") + kGoalsReply);
   const std::string id = goal.attribute("GoalId").value();
@@ -63,7 +63,7 @@ void BeginAnew(const World& world, pugi::xml_node goal) {
   ClearGoal(goal);
 }
 
-// Those whose time ran out by then: a reached one pays its stars, and each begins anew.
+// Restarts all goals that have expired by `until`. Reached goals earn their stars first.
 void EndGoals(const World& world, Player& player, const pugi::xml_node& lists, std::int64_t until) {
   for (const auto& [list, period] :
        {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
@@ -76,7 +76,7 @@ void EndGoals(const World& world, Player& player, const pugi::xml_node& lists, s
   }
 }
 
-// What nobody has collected comes as a letter, by the membership that the player had then.
+// Uncollected rewards are sent as a message, by the membership at the end of the week.
 void EndWeekOfStars(const World& world, Player& player, const pugi::xml_node& week, std::int64_t end) {
   pugi::xml_document rewards;
   {
@@ -102,7 +102,7 @@ void ClearGoal(pugi::xml_node goal) {
   Set(goal, "IsClaimed", false);
 }
 
-// Stars count for the week in which their goals end. The first goals of a new player know no weeks.
+// Stars count for the week in which their goals end. New players' first goals aren't tied to weeks.
 pugi::xml_node GoalsOf(const World& world, Player& player) {
   const auto reply = KeptOfWeek(world, player, kGoalsReply), week = KeptOfWeek(world, player, kMilestonesReply);
   const auto lists = reply.child("Goals");
@@ -119,7 +119,7 @@ pugi::xml_node GoalsOf(const World& world, Player& player) {
 }
 
 pugi::xml_node MilestonesOf(const World& world, Player& player) {
-  GoalsOf(world, player);  // those that have ended pay their stars first
+  GoalsOf(world, player);  // expired goals earn their stars first
   return KeptOfWeek(world, player, kMilestonesReply);
 }
 

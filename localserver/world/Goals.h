@@ -5,12 +5,12 @@
 
 #include "World.h"
 
-// A player's goals and their stars. When its time is over a goal pays what is due and begins anew, and so
-// does the week, whose rewards then come as a letter.
+// A player's goals and stars. Expired goals earn their stars and restart. At the end of the week, uncollected rewards
+// are sent as a message.
 
 pugi::xml_node GoalsOf(const World& world, Player& player);       // the answer to "GetPlayerGoals"
 pugi::xml_node MilestonesOf(const World& world, Player& player);  // and that to "GetPlayerGoalMilestones"
-// What the stars have reached and the player has yet to collect: entries of the milestones' "Memberships".
+// Rewards that the player can collect for their stars: entries of the milestones' "Memberships".
 std::vector<pugi::xml_node> MilestoneRewardsDue(const World& world, Player& player);
 // After the last of the first-time milestones, the player gets the goals that everybody has.
 void EndFirstGoalsIfDone(const World& world, Player& player);
@@ -18,12 +18,12 @@ std::vector<pugi::xml_node> EachGoal(const World& world, Player& player);
 std::string GoalSetting(const pugi::xml_node& goal, const char* name);  // "CourseId"; empty: it has none
 bool IsGoalReached(const pugi::xml_node& goal);
 bool WaitsToBeCollected(const pugi::xml_node& goal);
-int CollectGoal(const World& world, Player& player, pugi::xml_node goal);  // answers the week's stars
+int CollectGoal(const World& world, Player& player, pugi::xml_node goal);  // returns the week's stars
 
-// The client hears of every goal that this completes.
+// Notifies the client if the goal is reached.
 void SetGoalProgress(Player& player, pugi::xml_node goal, int progress);
 void AdvanceGoals(const World& world, Player& player, const std::string& type);  // by one
 
-// For all goals that begin anew
-bool BeginNextPeriod(pugi::xml_attribute end, long long period);  // answers whether the time had run out
+// For all repeating goals
+bool BeginNextPeriod(pugi::xml_attribute end, long long period);  // returns whether the period had ended
 void ClearGoal(pugi::xml_node goal);

@@ -45,7 +45,7 @@ pugi::xml_node BeginInboxEvent(const World& world, Player& player, pugi::xml_doc
   return event;
 }
 
-// Its component is still to be filled.
+// The caller fills in the component.
 pugi::xml_node AddEntry(const World& world, Player& recipient, const std::string& subject, const char* component) {
   auto entry = InboxOf(world, recipient).append_child("GameEntity");
   Set(entry, "gameEntityId", RandomId());
@@ -125,7 +125,7 @@ void RemoveNotices(const World& world, Player& recipient, const std::string& lin
     const auto message = entry.child("components").child(kMessageComponent);
     return message.attribute("LinkPath").value() == linkPath;
   };
-  if (!recipient.replies.contains(kInbox)) return;  // they have never had any
+  if (!recipient.replies.contains(kInbox)) return;  // no messages so far
   const std::size_t told = recipient.events.size();
   while (const auto entry = InboxOf(world, recipient).find_child(leadsThere)) RemoveFromInbox(world, recipient, entry);
   KeepForReturn(recipient, told);

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-// What opens an account. Files get only its salted digest, which takes its time and is made when one first asks for it.
+// An account's password. Files only contain its salted digest, which is slow and therefore computed on first use.
 class Password {
  public:
   Password() = default;

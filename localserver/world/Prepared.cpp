@@ -11,7 +11,7 @@
 
 namespace {
 
-// "now", "now+3d", "now+50m", "date-2h": the time, or what the text was.
+// Replaces "now", "now+3d", "now+50m" or "date-2h" by the time; other texts stay.
 std::string FillTime(const std::string& text) {
   constexpr std::int64_t kHour = 3'600'000;
   const std::string_view word = std::string_view(text).substr(0, text.find_first_of("+-"));
@@ -30,7 +30,7 @@ std::string FillNames(std::string text, const Player& player) {
   return text;
 }
 
-// The one to enter, otherwise another that is on, otherwise the next.
+// A contest open for entry, otherwise a running one, otherwise the next one.
 std::string FindContestNamed(const World& world, const std::string& name) {
   const Contest* best = nullptr;
   const auto order = [](const Contest& one) {
@@ -43,7 +43,7 @@ std::string FindContestNamed(const World& world, const std::string& name) {
   return best ? best->id : "";
 }
 
-// "{Tournament:Harbour Open}" is the id of the one that is on.
+// "{Tournament:Harbour Open}" becomes the id of the tournament with this name.
 std::string NameTournaments(std::string text, const World& world) {
   constexpr std::string_view kBegin = "{Tournament:";
   for (auto at = text.find(kBegin); at != text.npos; at = text.find(kBegin, at)) {
@@ -104,7 +104,7 @@ pugi::xml_node Kept(const World& world, Player& player, const std::string& opera
   player.isSeen = true;
   const auto known = player.replies.find(operation);
   if (known != player.replies.end()) return known->second.child("response");
-  // Throws while the file is broken, and nothing is kept then.
+  // Throws if the file is invalid, so this comes before the new map entry.
   auto prepared = LoadPrepared(world, &player, "game/" + operation);
   auto& reply = player.replies[operation];
   if (prepared) reply = std::move(*prepared);

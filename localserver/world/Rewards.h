@@ -3,8 +3,8 @@
 
 struct Ware;
 
-// What having a ware means: the parts of a bundle, a new level, or more among the belongings.
+// Gives the player what a ware stands for: the parts of a bundle, a new level, or an item.
 void Provide(const World& world, Player& player, const Ware& ware, int count);
 
-// A reward as replies write it, with Type, Code and Quantity. An apparel pack is opened: its cards join the reward.
+// Grants a reward in the format of replies. An apparel pack is opened, and its cards are added to `reward`.
 void Grant(const World& world, Player& player, pugi::xml_node reward);

@@ -46,7 +46,7 @@ Player& ReadAccount(World& world, const pugi::xml_node& account) {
   player.deviceDigest = account.attribute("device").value();
   player.identityProvider = account.attribute("identityProvider").value();
   player.identityDigest = account.attribute("identity").value();
-  if (const auto id = account.attribute("deviceId")) player.SetDevice(id.value());  // as older files have it
+  if (const auto id = account.attribute("deviceId")) player.SetDevice(id.value());  // in older files
   player.userId = account.attribute("userId").value();
   player.csUserId = account.attribute("csUserId").as_int();
   player.isDisabled = account.attribute("disabled").as_bool();
@@ -66,14 +66,14 @@ void ReadTies(World& world, const pugi::xml_node& account) {
   }
 }
 
-// A part of a player that isn't in the account itself. `operation` is that of a kept reply.
+// Reads player data that is stored outside the account. `operation` is set for kept replies only.
 void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::string& operation) {
   const std::string_view name = content.name();
   if (!operation.empty()) {
     player.replies[operation].reset();
     player.replies[operation].append_copy(content);
   } else if (name == "profile") {
-    pugi::xml_document look;  // Company never changes its own, but the sample data may since have done so.
+    pugi::xml_document look;  // simulated players always look as in the current sample data
     if (player.IsCompany()) look.append_copy(player.profile.first_child().child("PlayerModel"));
     player.profile.reset();
     auto profile = player.profile.append_copy(content);
@@ -82,7 +82,7 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
       profile.append_copy(look.first_child());
     }
     for (const char* aid : {"CountRuvizuDidPutts", "CountDoraVezShots"}) {
-      if (!content.attribute(aid)) Set(player.profile.first_child(), aid, true);  // kept since aids begin as on
+      if (!content.attribute(aid)) Set(player.profile.first_child(), aid, true);  // default; missing in older files
     }
   } else if (name == "picture") {
     player.picture = FromHex(content.child_value()).value_or("");
@@ -105,8 +105,8 @@ void ReadCookies(World& world, const pugi::xml_node& cookies) {
   for (const auto client : cookies.children("client")) world.keys[{"client", client.text().get()}] = nullptr;
 }
 
-// ---- The first version: one document
-// Its tournaments began anew with each server, so that only who entered and their scores are worth keeping.
+// ---- Version 1: a single document
+// Tournaments restarted with each server, so only their entrants and scores are read.
 void ReadOldTournament(World& world, const pugi::xml_node& tournament) {
   const std::string id = tournament.child_value("ID");
   if (!FindContest(world, id)) return;
@@ -142,7 +142,7 @@ bool ReadFirstVersion(World& world, const pugi::xml_node& root) {
   return true;
 }
 
-// ---- The present one: parts, of which the last of each name counts
+// ---- Version 2: parts, of which the last one with each key counts
 struct Part {
   std::string kind, id, rest;  // "kept/USER/OPERATION"
   pugi::xml_node content;
@@ -196,7 +196,7 @@ bool ReadParts(World& world, const pugi::xml_document& document) {
   for (const Part& part : parts) {
     if (part.kind == "account") ReadAccount(world, part.content);
   }
-  if (std::ranges::count(parts, "club", &Part::kind)) {  // damaged files can be without
+  if (std::ranges::count(parts, "club", &Part::kind)) {  // damaged files may have no clubs
     while (const auto club = world.clubs.first_child().child("club")) world.clubs.first_child().remove_child(club);
   }
   for (const Part& part : parts) ReadPart(world, part);

@@ -3,7 +3,7 @@
 
 #include "World.h"
 
-void WriteAccount(const Player& player, pugi::xml_node account);  // what isn't a document of its own
+void WriteAccount(const Player& player, pugi::xml_node account);  // without separately stored parts
 
-// Reads what `WorldFile` has written, now or in its first version. False: it is something else.
+// Reads both versions of the file that `WorldFile` writes. Returns false if the document is neither.
 bool ReadSavedWorld(World& world, const pugi::xml_document& document);

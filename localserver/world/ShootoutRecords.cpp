@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr std::int64_t kResultsOnShow = 12 * 3'600'000;  // while the next one is announced
+constexpr std::int64_t kResultsOnShow = 12 * 3'600'000;  // milliseconds in which entrants can still see the results
 
 pugi::xml_node DataOf(const Contest& shootout) { return shootout.record.first_child(); }
 
@@ -31,7 +31,7 @@ int LastRound(const Contest& shootout) {
   return phase;
 }
 
-// For players a round ends before its phase does, so that who has begun a game in time can finish it.
+// For players, a round ends before its phase does, so that a game that was begun in time can be finished.
 std::int64_t RoundEnd(const Contest& shootout, int phase) {
   constexpr std::int64_t kLongestGame = 20 * 60'000;
   const auto at = static_cast<std::size_t>(phase);
@@ -42,14 +42,14 @@ bool HasRoundEnded(const Contest& shootout) {  // while its phase goes on
   return IsPlayed(shootout, shootout.phase) && UtcMilliseconds() >= RoundEnd(shootout, shootout.phase);
 }
 
-// The one that was just played, until its result is told; otherwise -1.
+// The phase of the round that has just ended, until its result is known; otherwise -1.
 int CountedRound(const Contest& shootout) {
   if (HasRoundEnded(shootout)) return shootout.phase;
   if (shootout.IsOver() || IsPlayed(shootout, shootout.phase)) return -1;
   return IsPlayed(shootout, shootout.phase - 1) ? shootout.phase - 1 : -1;
 }
 
-// For who has survived what was played so far.
+// The next round of entrants who are still in.
 int NextRound(const Contest& shootout) {
   const int last = LastRound(shootout);
   int phase = shootout.phase;
@@ -60,7 +60,7 @@ int NextRound(const Contest& shootout) {
   return std::min(phase, last);
 }
 
-// Who gave up has to wait for another cycle, too.
+// Entrants who gave up also have to wait for the next cycle.
 bool CanTryAgain(const Contest& shootout, const Entrant& entrant) {
   if (shootout.IsOver() || entrant.outAfter >= shootout.phase) return false;
   return std::any_of(shootout.phases.begin() + shootout.phase + HasRoundEnded(shootout), shootout.phases.end(),
@@ -71,7 +71,8 @@ const Result& ResultIn(const Entrant& entrant, int phase) {
   return entrant.results.at(static_cast<std::size_t>(phase));
 }
 
-// ---- Cards: "LARK:7:4:5" is a five on the seventh, a par four.
+// ---- Cards
+// "LARK:7:4:5": 5 strokes on hole 7 of LARK, a par 4.
 struct HoleScore {
   std::string course;
   int hole = 0, par = 0, strokes = 0;
@@ -91,7 +92,7 @@ int StrokesOn(const std::string& card) {
   return strokes;
 }
 
-// ---- Company
+// ---- Simulated players
 std::vector<Companion> CompanyOf(const World& world, const Contest& shootout) {
   std::vector<Companion> company;
   const auto add = [&](const Player* player) {
@@ -118,7 +119,7 @@ bool HasPlayedAllHoles(const Contest& shootout, const Entrant& entrant) {
   return ResultIn(entrant, shootout.phase).count >= kShootoutHoles;
 }
 
-// ---- What players hear and get
+// ---- Events and prizes
 void TellOfPhase(World& world, Contest& shootout) {
   for (const Entrant& entrant : shootout.entrants) TellIfOnline(world, entrant.id, Begin(kShootoutAssigned) + "/>");
 }
@@ -172,7 +173,7 @@ void GiveAward(World& world, Contest& shootout, const Winner& winner, Player& pl
 }
 
 // ---- A player's results
-// Who came back for a second chance has played in both cycles.
+// Players with a second chance have taken part in both cycles.
 bool TookPartIn(const Contest& shootout, const Entrant& entrant, int phase) {
   if (!IsPlayed(shootout, phase) || phase > shootout.phase) return false;
   if (ResultIn(entrant, phase).count) return true;
@@ -185,7 +186,7 @@ bool HasSurvived(const Contest& shootout, const Entrant& entrant, int phase) {
   return shootout.phase > phase && phase >= entrant.since && (entrant.IsIn() || entrant.outAfter > phase);
 }
 
-// While a round is on, who gives it up is out of its ranking, as they will be when it is cut.
+// Players who give up a running round leave its ranking at once, instead of at the cut.
 bool IsRanked(const Contest& shootout, const Entrant& entrant, int phase) {
   return ResultIn(entrant, phase).count && (phase < shootout.phase || entrant.IsIn());
 }
@@ -197,9 +198,9 @@ std::vector<Standing> BoardOf(const Contest& shootout, const std::string& group,
     if (!TookPartIn(shootout, *standing.entrant, phase)) continue;
     (IsRanked(shootout, *standing.entrant, phase) ? board : others).push_back(standing);
   }
-  int place = 0, ahead = 0;  // of the one before, here and among everybody
+  int place = 0, ahead = 0;  // places of the previous row: here, and in the whole ranking
   for (std::size_t i = 0; i < board.size(); ++i) {
-    if (board[i].place != ahead) place = static_cast<int>(i) + 1;  // otherwise the two are level
+    if (board[i].place != ahead) place = static_cast<int>(i) + 1;  // otherwise tied with the previous row
     ahead = std::exchange(board[i].place, place);
   }
   for (Standing& standing : others) standing.place = static_cast<int>(board.size()) + 1;
@@ -207,7 +208,7 @@ std::vector<Standing> BoardOf(const Contest& shootout, const std::string& group,
   return board;
 }
 
-// The last place that goes on, or has gone on once the round is over; 0: none.
+// The last place that advances, or has advanced if the round is over; 0: none.
 int CutoffRank(const Contest& shootout, const std::vector<Standing>& board, int phase) {
   int ranked = 0, lastThrough = 0;
   for (const Standing& standing : board) {
@@ -252,7 +253,7 @@ void DescribeResult(const Contest& shootout, const Entrant& entrant, int phase, 
   DescribeScores(result, node.append_child("Scores"));
 }
 
-// ---- The shootout itself
+// ---- Shootouts
 const char* StatusOf(const Contest& shootout) {
   if (shootout.IsOver()) return "Complete";
   if (IsPlayed(shootout, shootout.phase) && !HasRoundEnded(shootout)) return "InProgress";
@@ -324,7 +325,7 @@ std::vector<const Contest*> ShownShootouts(const World& world) {
   return shootouts;
 }
 
-// Who took part sees the results for a while; for all others the next one is announced.
+// Entrants can see a finished shootout's results for some time. Other players only find a running one.
 const Contest* FindShootoutFor(const World& world, const Player& player) {
   const auto shootouts = ShownShootouts(world);
   const auto found = std::ranges::find_if(
@@ -378,7 +379,7 @@ void DescribeShootout(const Contest& shootout, pugi::xml_node node) {
     Set(level, "EntryFee", fee == shootout.fees.end() ? 0 : fee->amount);
     Set(level, "EntryFeeType", fee == shootout.fees.end() ? "Coins" : fee->balance);
     Set(level, "PrizeDistributionId", "prizes-" + id);
-    level.remove_attribute("BallId");  // The prizes tell it.
+    level.remove_attribute("BallId");  // sent with the prizes
     DescribeRounds(shootout, level.append_child("Rounds"));
   }
   auto phases = node.append_child("Phases");
@@ -406,7 +407,7 @@ void DescribeShootoutResults(const World& world, const Contest& shootout, const 
   Set(own, "RoundCycle", round.cycle);
   Set(own, "HolesPlayedCount", state.holes);
   Set(own, "HolesToPlayCount", kShootoutHoles - state.holes);
-  std::string blocks;  // a game each
+  std::string blocks;  // the games that can be played: "2,3"
   const int holes = entrant ? HolesOfShootoutGame(world, LevelOf(shootout, entrant->group)) : kShootoutHoles;
   for (int block = state.holes / holes + 1; state.CanPlay() && block <= kShootoutHoles / holes; ++block) {
     blocks += (blocks.empty() ? "" : ",") + std::to_string(block);

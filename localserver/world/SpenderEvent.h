@@ -7,4 +7,4 @@
 inline constexpr const char* kSpenderReply = "GetTieredSpenderProgress";
 
 bool IsRunning(const pugi::xml_node& spenderEvent);
-void CountSpentCredits(Player& player, int credits);  // from when their client has first heard of the event
+void CountSpentCredits(Player& player, int credits);  // ignored until the client has asked for the event

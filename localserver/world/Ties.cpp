@@ -25,7 +25,7 @@ void EndFriendship(Player& player, Player& other) {
   TellOfTie(other, player, kRemove);
 }
 
-// Company has nobody who could answer, and agrees at once. Who has asked hears of a yes.
+// Company players accept at once. The player who asked is notified when the request is accepted.
 bool AskToBeFriends(Player& player, Player& other) {
   if (other.TieTo(player) == Tie::Blocked) return false;
   if (player.TieTo(other) == Tie::Blocked) return true;
@@ -55,7 +55,7 @@ void KeepForReturn(Player& player, std::size_t told) {
   player.events.erase(first, player.events.end());
 }
 
-// The balances come last, since those in the older events have changed since.
+// The balances come last, since the missed events may contain outdated ones.
 void TellWhatWasMissed(Player& player) {
   if (!IsSilent(player)) return;
   player.events.insert(player.events.end(), player.missed.begin(), player.missed.end());
@@ -92,7 +92,8 @@ std::vector<Player*> FriendsOf(const World& world, const Player& player) {
 
 void SetPresence(const World& world, Player& player, Presence presence) {
   const Presence before = std::exchange(player.presence, presence);
-  if ((before == Presence::Offline) == (presence == Presence::Offline)) return;  // Only coming and going is told.
+  // Friends only hear of a change between offline and online.
+  if ((before == Presence::Offline) == (presence == Presence::Offline)) return;
   const std::string online = presence == Presence::Offline ? "0" : "1";
   for (Player* other : world.Everybody()) {
     const bool isListening = other != &player && !IsSilent(*other);
@@ -101,7 +102,7 @@ void SetPresence(const World& world, Player& player, Presence presence) {
   }
 }
 
-// In a venue one only watches between the games.
+// In a venue, a player is busy only during a game.
 static bool IsPlaying(const World& world, const Player& player) {
   if (const Room* venue = FindVenueOf(world, player)) return GameOfVenue(world, *venue) != nullptr;
   return player.isOnCourse || FindMatchOf(world, player);

@@ -1,20 +1,20 @@
 #pragma once
 #include "world/World.h"
 
-// Friendships and blocks, whichever interface changes them. The other player hears of it with their next events.
+// Friendships and blocks. The other player is notified of a change by an event.
 
-// As calls and events number them.
+// Numbered as in calls and events.
 enum TieChange : int { kBlock = 1, kUnblock = 3, kRequest = 4, kAccept = 6, kReject = 7, kRemove = 8 };
 
-// False: the other player has blocked this one, and so can't be asked. Only the one who has blocked ends a block.
+// Returns false if a request fails because `other` has blocked `player`. Only the player who set a block can remove it.
 bool ChangeTie(Player& player, Player& other, TieChange change);
 
 std::vector<Player*> FriendsOf(const World& world, const Player& player);
 void SetPresence(const World& world, Player& player, Presence presence);
-bool IsSilent(const Player& player);  // no client of theirs has called for minutes
-// What a silent player was told since there were `told` events waits until their client calls again. One that begins
-// anew asks for everything, and needs none of it.
+bool IsSilent(const Player& player);  // no call from the player's clients for three minutes
+// If the player is silent, moves their events from index `told` on to `missed`, until the client calls again. A client
+// that restarts drops them, since it asks for everything.
 void KeepForReturn(Player& player, std::size_t told);
 void TellWhatWasMissed(Player& player);  // before `NoteCall`, which ends the silence
-// The player is online unless they hide, and busy while they play. Those whose clients have gone silent are offline.
+// Updates the presence of the player who calls, and sets players whose clients have gone silent to offline.
 void NoteCall(const World& world, Player& player);

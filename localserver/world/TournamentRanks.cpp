@@ -9,7 +9,7 @@
 #include "common/Xml.h"
 #include "play/Career.h"
 
-// Tiers that play against their own kind, each with a ranking and prizes of its own.
+// The tiers that have a ranking and prizes of their own.
 std::vector<std::string> TiersOf(const Contest& tournament) {
   std::vector<std::string> tiers;
   for (const auto tier : KeptRecord(tournament).child("TierCodes").children()) {
@@ -73,7 +73,7 @@ static void AddPurse(pugi::xml_node parent, const char* name, long long purse) {
   AddText(total, "Purse", std::to_string(purse));
 }
 
-// The whole purse of each tier, or of all: clients know how it is divided.
+// Writes only the total purse of each tier: clients know how it is divided.
 void WritePrizes(const Contest& tournament, pugi::xml_node record) {
   auto tiers = TiersOf(tournament);
   if (tiers.empty()) tiers.emplace_back();

@@ -72,7 +72,7 @@ Result PlayForCompany(const Contest& tournament, const Companion& who, const Luc
   return {.score = score, .card = std::to_string((isFull ? 2 : 1) * kParOfNine + score)};
 }
 
-// ---- What a record takes from its contest
+// ---- Record fields
 void SetText(pugi::xml_node parent, const char* name, const std::string& text) {
   auto child = ChildOrNew(parent, name);
   if (child.child_value() != text) child.text().set(text.c_str());
@@ -109,7 +109,7 @@ void AddIfMissing(pugi::xml_node record, const char* name, const std::string& te
 
 bool IsOfKind(const pugi::xml_node& record, std::string_view kind) { return record.name() == kind; }
 
-// What the sample data leaves out, since it is the same for most.
+// Default values, which the sample data leaves out.
 void AddWhatIsUsual(pugi::xml_node record) {
   const bool isBracket = IsOfKind(record, "BracketTournamentData"),
              isClubs = IsOfKind(record, "CountryClubTournamentData");
@@ -132,7 +132,7 @@ void AddWhatIsUsual(pugi::xml_node record) {
   if (!record.child("TierCodes")) AddText(record.append_child("TierCodes"), "string", "Default");  // all tiers together
 }
 
-// Ready-go tournaments and brackets tell their course a second time, outside their rounds.
+// Ready-go tournaments and brackets repeat the first round's course outside the rounds.
 void RepeatFirstRound(const Contest& tournament, pugi::xml_node record) {
   const auto round = record.child("Rounds").first_child();
   if (record.child("Course") || !round) return;
@@ -158,7 +158,7 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
   SetText(record, "UtcSignupEnd", WriteDate(EntriesClose(tournament)));
 }
 
-// What was begun before the current round of the tournament belongs to an earlier one.
+// A game that began before the tournament's current round belongs to an earlier one.
 bool IsRoundOn(const Contest& tournament, std::int64_t begunAt) {
   if (!tournament.IsOn() || !tournament.Now()->takesResults) return false;
   return std::ranges::any_of(RoundsOf(tournament), [&](const PhasesOfRound& round) {
@@ -176,7 +176,7 @@ void TellThoseWhoPlay(World& world, Contest& tournament) {
   }
 }
 
-// ---- Whose turn it is
+// ---- Notices to play
 std::string LinkTo(const Contest& tournament) { return "tournament/" + tournament.id; }
 
 const char* CallTo(const Contest& tournament) {
@@ -185,7 +185,7 @@ const char* CallTo(const Contest& tournament) {
   return isFirst ? "The round is on. Play it in time." : "Your next round is on. Play it in time, or you are out.";
 }
 
-// Who doesn't play in time is out. What is on when the world begins is told then, and what was over before never.
+// Players who don't play in time are out, so they get a notice. Rounds that ended before the world began cause none.
 void TellWhoseTurnItIs(World& world, const Contest& tournament) {
   const auto phase = static_cast<std::size_t>(std::max(tournament.phase, 0));
   const std::int64_t ends = tournament.IsOn() ? tournament.StartOf(phase + 1) : 0;
@@ -293,7 +293,7 @@ Stage StageOf(const Contest& tournament) {
   return tournament.IsComing() ? Stage::Future : tournament.IsOver() ? Stage::Past : Stage::Active;
 }
 
-// ---- Where a player stands
+// ---- Player status
 static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entrant& entrant, const Player& player) {
   static constexpr EntryStatus kIsOver{"Over", 8, "EnteredCompletedTourneyOver", 38};
   static constexpr EntryStatus kMissedCut{"MissedCut", 5, "EnteredMissedCutTourneyNotOver", 20};
@@ -324,7 +324,7 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
     return result.begun && !HasOpenRound(player, tournament.id) ? kGaveUp : kOnlyTry;
   }
   if (!result.count) return kFirstTry;
-  return tournament.places ? kPlayedMayAgain : kPlaysAgain;  // a ready-go tournament shows its board to who has played
+  return tournament.places ? kPlayedMayAgain : kPlaysAgain;  // in ready-go tournaments, "Played" opens the board
 }
 
 static bool IsFromElsewhere(const pugi::xml_node& record, const std::string& country) {
@@ -339,7 +339,7 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
   static constexpr EntryStatus kTooEarly{"NotEligible", 1, "NotEnteredNotStarted", 10};
   static constexpr EntryStatus kIsFull{"NotEligible", 1, "NotEnteredFull", 12};
   static constexpr EntryStatus kIsClosed{"NotEligible", 1, "NotEnteredClosed", 15};
-  // Whom these keep out may try: the client then says why, or asks for what isn't known yet.
+  // The player may still try to enter: the client then explains the refusal, or asks for the missing data.
   static constexpr EntryStatus kHasNoAge{"NotEntered", 2, "NotEnteredNoDateOfBirth", 45};
   static constexpr EntryStatus kTooYoung{"NotEntered", 2, "NotEnteredTooYoung", 46};
   static constexpr EntryStatus kTooOld{"NotEntered", 2, "NotEnteredTooOld", 47};
@@ -360,7 +360,7 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
   return IsFromElsewhere(record, profile.attribute("Region").as_string("None")) ? kFromElsewhere : kCanEnter;
 }
 
-// The short records of ready-go tournaments and brackets lack what those of the calendar tell.
+// The records of ready-go tournaments and brackets are shorter than those of the calendar.
 static void LeaveOutDetails(pugi::xml_node record) {
   const std::string_view kind = record.name();
   if (kind != "ReadyGoTournamentData" && kind != "BracketTournamentData" && kind != "BracketListTourney") return;
@@ -371,7 +371,7 @@ static void LeaveOutDetails(pugi::xml_node record) {
   }
 }
 
-// What lasts for years stands until somebody is better: no clock runs.
+// A tournament of more than a year has no end date, so that clients show no countdown.
 static void LeaveOutEndOfEndless(const Contest& tournament, pugi::xml_node record) {
   constexpr std::int64_t kYear = 365 * 24 * std::int64_t{3'600'000};
   if (tournament.End() - tournament.StartOf(0) <= kYear) return;
@@ -385,7 +385,7 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   }
   auto leastTier = record.child("MinTier").text();
   if (leastTier.get() == std::string_view("Hack")) leastTier.set("Default");  // everybody is at least that
-  for (const char* link : {"ImageURL", "URL"}) {  // this server's own pictures and pages have no address of their own
+  for (const char* link : {"ImageURL", "URL"}) {  // links to this server are stored without its address
     auto text = record.child("SponsorMessage").child(link).text();
     if (text.get()[0] == '/') text.set((world.address + text.get()).c_str());
   }

@@ -6,14 +6,14 @@
 
 struct Player;
 
-// What the server writes for players to read, in their languages.
+// Translates the server's texts into the players' languages.
 class Translation {
  public:
   explicit Translation(const std::filesystem::path& file);
 
   static std::string LanguageOf(const Player& player);  // "de"; English when they haven't chosen one
 
-  // The reply, with the texts and attributes that are known in the player's language.
+  // Returns the reply with all known texts and attributes translated.
   std::string For(const Player& player, const std::string& reply) const;
   std::string For(const std::string& language, const std::string& reply) const;  // "de"
   template <class Reader>                                                        // a player, or their language
@@ -23,12 +23,12 @@ class Translation {
   }
 
  private:
-  // "You came in at place {}." stands for whatever the braces are.
+  // A text with a gap: "You came in at place {}."
   struct Pattern {
     std::string before, after, translatedBefore, translatedAfter;
   };
   struct Language {
-    std::map<std::string, std::string> texts;  // by the English one
+    std::map<std::string, std::string> texts;  // by English text
     std::vector<Pattern> patterns;
 
     void Add(const std::string& english, const std::string& translated);

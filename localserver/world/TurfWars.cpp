@@ -18,22 +18,22 @@
 namespace {
 
 constexpr const char* kKind = "turfWar";
-constexpr const char* kPlan = "turf-war";  // the entry of the schedule that waits for a club to ask
+constexpr const char* kPlan = "turf-war";  // id of the schedule entry for wars
 constexpr int kPassesRequired = 4;
 constexpr std::int64_t kWaitForGuest = 3000;  // milliseconds
 
-constexpr long long kCoinsForExperience = 8;  // won by the club; of that the winner gets 15 per cent, the other one 5
+constexpr long long kCoinsForExperience = 8;  // coins per point of experience, before the club's share below
 constexpr double kWinnersShare = 0.15, kLosersShare = 0.05;
 constexpr long long kWinnersBonus = 2000, kLosersBonus = 200;
 constexpr int kTrophiesWon = 10, kTrophiesLost = 8;
 
-// ---- Whose war it is
+// ---- Clubs at war
 bool IsSearching(const Contest& war) { return war.IsOn() && war.Now()->name == "search"; }
 
 std::string ClubIn(const Contest& war, const char* side) { return war.record.first_child().attribute(side).value(); }
 // Two clubs that looked for a rival have found each other.
 bool HaveMet(const Contest& war) { return war.record.first_child().attribute("haveMet").as_bool(); }
-// Otherwise the rival is named already while one is looked for, but doesn't know of it.
+// While a club searches, "guest" is only the fallback rival, which isn't at war yet.
 bool IsPartOf(const Contest& war, const std::string& club) {
   return ClubIn(war, "home") == club || (ClubIn(war, "guest") == club && (HaveMet(war) || !IsSearching(war)));
 }
@@ -49,7 +49,7 @@ const Contest* FindTurfWar(const World& world, const std::string& club, bool isO
   return last;
 }
 
-// ---- What it is about
+// ---- Coins and trophies
 long long CoinsOf(const Contest& war, const std::string& club) {
   long long coins = 0;
   for (const Standing& member : Ranking(war, club)) coins += member.score;
@@ -175,7 +175,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
     Set(end, "CoinBonus", bonus);
     Set(end, "CoinsWon", won);
     Set(end, "MatchState", std::string(1, outcome.State()));
-    // Who fought hears of the end at their next start, too.
+    // Players who took part also get the event at their next start.
     if (isTheirs && !player->IsCompany()) {
       player->news.push_back(ToText(event));
     } else {
@@ -205,7 +205,7 @@ void EndTurfWar(World& world, const Contest& war) {
   const Outcome outcomes[] = {OutcomeFor(world, war, ClubIn(war, "home")),
                               OutcomeFor(world, war, ClubIn(war, "guest"))};
   for (const Outcome& outcome : outcomes) {
-    if (!outcome.club) continue;  // it has closed
+    if (!outcome.club) continue;  // the club was closed
     NoteSeason(world, war, outcome);
     AddClubExperience(world, outcome.club, static_cast<int>(outcome.experience));
     Set(outcome.club, "passesForTurfWar", 0);
@@ -214,7 +214,7 @@ void EndTurfWar(World& world, const Contest& war) {
   }
 }
 
-// What was over before the world began is part of the sample's records.
+// Results of wars that ended before the world began are part of the sample data.
 void OnPhase(World& world, Contest& war) {
   if (UtcMilliseconds() < world.began) return;
   if (war.IsOver()) return EndTurfWar(world, war);
@@ -319,7 +319,7 @@ bool CallForTurfWar(World& world, const Player& member) {
     Contest& met = ChangeContest(world, war->id);
     Set(met.record.first_child(), "guest", id);
     Set(met.record.first_child(), "haveMet", true);
-    // Clients take a club that has just called for one that waits, and hear of the beginning afterwards.
+    // Clients expect a club that has just called to be searching, so the war begins a moment later.
     Phase& search = met.phases.front();
     search.lasts = std::min(search.lasts, UtcMilliseconds() - met.starts.front() + kWaitForGuest);
     TellMembers(world, club);
@@ -355,13 +355,13 @@ void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node ta
   Set(target, "PassesSpent", club.attribute("passesForTurfWar").as_int());
   Set(target, "CountryClubRating", TrophiesOf(club));
   Set(target, "turfWarPoolRating", TrophiesOf(club));
-  if (!war && ClashFor(world, club)) Set(target, "CCEventState", "A");  // one after the other
+  if (!war && ClashFor(world, club)) Set(target, "CCEventState", "A");  // a club can't have both at once
   if (!war) return;
   Set(target, "turfWarPoolActivationDate", WriteDate(war->StartOf(0)));
   if (!IsSearching(*war)) DescribeWar(world, *war, club, target);
 }
 
-// The picture of the best player may be another one by now, and its address changes with the server's.
+// Written each time, since the best player's picture and the server's address can change.
 void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response) {
   response.append_copy(club.child("CCEventSeasonStats"));
   for (auto season : response.append_copy(club.child("TurfWarSeasonStats")).children()) {

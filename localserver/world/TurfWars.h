@@ -2,21 +2,22 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
-// Turf wars: two clubs, and whose members win more coins in games against others. The members of a club first use a few
-// passes. Then one of them calls for a war, and a rival is looked for: another club that has called, or one of company.
-// A war is a contest (`contests/README.md`) whose record names the clubs; the members are its entrants.
+// Turf wars: two clubs compete for the most coins won by their members in games against others. The members of a club
+// first use a few passes, then one of them calls for a war. The rival is another club that has called, or a club of
+// simulated players. A war is a contest (`contests/README.md`) whose record names the clubs; the members are its
+// entrants.
 extern const ContestRules kTurfWarRules;
 
-bool CountPassForTurfWar(World& world, const Player& member);  // false: it needs no more of them now
+bool CountPassForTurfWar(World& world, const Player& member);  // false: the club needs no more passes now
 void TakePassFromTurfWar(World& world, const Player& member);
 bool CallForTurfWar(World& world, const Player& member);  // false: the club isn't ready
-// Coins that somebody has won from a player of another club, or of none.
+// Adds the coins that `winner` won from `loser`, unless both are in the same club.
 void CountForTurfWar(World& world, const Player& winner, const Player& loser, long long coins);
 
-// How the member's club stands in its present war, as "TurfWarState" has it.
+// Writes the club's current war in the format of "TurfWarState".
 void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node target);
-// All that profiles and "clubcontestgetstatus" tell: this war and the last one, their players, and the clubs by
-// trophies.
+// Writes what profiles and "clubcontestgetstatus" contain: the current and the last war with their players, and all
+// clubs by trophies.
 void DescribeTurfWars(World& world, const Player& member, pugi::xml_node response);
 // The seasons of a club's contests, with their best players.
 void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response);

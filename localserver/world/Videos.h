@@ -8,8 +8,8 @@
 // watched.
 inline constexpr int kVideosPerDay = 5;
 
-std::int64_t NextVideoReset();  // The day ends at midnight UTC; this is in milliseconds.
+std::int64_t NextVideoReset();  // the next midnight UTC, in milliseconds
 int VideosWatchedToday(World& world, Player& player);
-// Without a key the video was for credits. False: the player has seen today's last one.
+// An empty key means that the video earns credits. Returns false if the player has reached the day's limit.
 bool NoteWatchedVideo(World& world, Player& player, const std::string& xpKey);
 bool HasWatchedVideoFor(World& world, Player& player, const std::string& xpKey);

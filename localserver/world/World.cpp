@@ -28,7 +28,7 @@ Presence FindPresence(const std::string& name) {
   return name == "online" ? Presence::Online : name == "busy" ? Presence::Busy : Presence::Offline;
 }
 
-// Attributes and children take the place of those of their name.
+// Attributes and children of `own` replace those with the same name.
 void Overlay(pugi::xml_node target, const pugi::xml_node& own) {
   for (const auto attribute : own.attributes()) {
     target.remove_attribute(attribute.name());
@@ -40,7 +40,7 @@ void Overlay(pugi::xml_node target, const pugi::xml_node& own) {
   }
 }
 
-// A rented club of a sample account. One that is in the bag names the club that has made room for it.
+// Adds a rented club to a sample account. With "inPlaceOf", the rented club replaces that one in the bag.
 void AddRental(Player& player, const pugi::xml_node& rental) {
   auto clubs = player.profile.first_child().child("ClubIds");
   const auto replaced = clubs.find_child_by_attribute("ClubId", rental.attribute("inPlaceOf").value());
@@ -100,7 +100,7 @@ Player& World::Load(const pugi::xml_node& account) {
   const auto profile = player.profile.first_child();
   player.past = {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
   player.hasPast = player.past.level > 1;
-  constexpr std::int64_t kMonth = 30 * 86'400'000LL;  // for each level, as company has risen
+  constexpr std::int64_t kMonth = 30 * 86'400'000LL;  // simulated players have risen one level a month
   if (player.hasPast && player.IsCompany()) Set(profile, "MemberSince", UtcMilliseconds() - player.past.level * kMonth);
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
   return player;

@@ -25,14 +25,14 @@ enum class Mood : int;
 enum class Tie {
   Friend,
   Stranger,
-  Asks,  // to be friends
+  Asks,  // has asked to be friends
   Blocked,
-  Alone  // only to begin with: a stranger to everybody, and everybody to them
+  Alone  // only as `firstTie`: a stranger to everybody, in both directions
 };
 
 enum class Presence { Offline, Online, Busy };
 
-// What somebody was when they came here.
+// A player's progress when the world began.
 struct Past {
   int level = 1;
   double average = 0;
@@ -48,46 +48,46 @@ struct Player {
   std::string username;
   std::string email;
   Password password;                             // none: the account is bound to its device
-  std::string identityProvider, identityDigest;  // who another service says they are
-  std::string deviceDigest;                      // the id itself opens the account, so it is never kept
+  std::string identityProvider, identityDigest;  // the player's account at another service
+  std::string deviceDigest;                      // only a digest, since the id itself opens the account
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
   KeptDocument profile;                           // the answer to "GetProfile", inventory included
   std::shared_ptr<Round> round;                   // the game in progress
-  std::shared_ptr<Round> training;                // beside it, so that no saved game is lost
-  std::vector<std::shared_ptr<Round>> laidAside;  // those that count, while they play something else; the last first
-  std::vector<std::string> events;                // pushed ones that wait for the next poll, as elements "e"
-  std::vector<std::string> missed;                // what happened while their client was silent
-  std::vector<std::string> news;                  // events that outlast the server, since nothing else tells of them
-  std::map<std::string, KeptDocument> replies;    // what operations tell them, where something changed it
-  Tie firstTie = Tie::Friend;                     // what everybody sees in them to begin with
-  std::map<const Player*, Tie> ties;              // what they see in others since
+  std::shared_ptr<Round> training;                // apart from `round`, so that a saved game isn't lost
+  std::vector<std::shared_ptr<Round>> laidAside;  // interrupted rounds that count; the last one is resumed first
+  std::vector<std::string> events;                // waiting for the next poll, as elements "e"
+  std::vector<std::string> missed;                // events from while the client was silent
+  std::vector<std::string> news;                  // events that survive a restart, since nothing else reports them
+  std::map<std::string, KeptDocument> replies;    // stored replies by operation, where they differ from the sample
+  Tie firstTie = Tie::Friend;                     // how everybody sees this player at first
+  std::map<const Player*, Tie> ties;              // how this player sees others, where that has changed
   Presence presence = Presence::Offline;
-  std::int64_t lastCall = 0;                          // when their client was last heard
-  std::string swingDevice;                            // that company plays with
+  std::int64_t lastCall = 0;                          // time of the client's last call
+  std::string swingDevice;                            // only for simulated players
   std::map<std::string, std::string> deviceSessions;  // by the device's number
-  bool staysAtClub = false;                           // company that enters only its club's contests
-  Mood mood{};                                        // of company
+  bool staysAtClub = false;                           // simulated player who enters only their club's contests
+  Mood mood{};                                        // only for simulated players
   std::size_t cardsDrawn = 0;                         // from apparel packs
-  bool hasChestToSee = false;                         // it is open, and their client shows it now
+  bool hasChestToSee = false;                         // an opened chest that the player may not have seen
   bool isOnCourse = false;                            // from the set-up of a game until their client is in the menu
 
-  // Events that each of their clients has yet to take, by its key.
+  // Events that each client of the player has yet to fetch, by client key.
   std::map<std::string, std::vector<std::string>> unheard;
 
-  std::int64_t searchedSince = 0;  // for somebody to play with; 0: they don't
-  bool hasPast = false;            // the sample's progress is theirs
+  std::int64_t searchedSince = 0;  // when the search for an opponent began; 0: no search
+  bool hasPast = false;            // a sample account with progress in `past`
   Past past;
-  std::map<int, FinishedRound> career;  // the last that they have finished here: `play/Career.h`
-  std::string picture;                  // that they uploaded
+  std::map<int, FinishedRound> career;  // the last rounds finished here: `play/Career.h`
+  std::string picture;                  // uploaded by the player
   bool isOfCrowd = false;
-  mutable bool isSeen = true;  // a call has asked for them, and may have changed them
+  mutable bool isSeen = true;  // looked up by a call, which may have changed the player
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
-  bool IsGuest() const { return password.IsNone() && identityProvider.empty(); }  // lost with the device
-  bool IsCompany() const { return IsGuest() && deviceDigest.empty(); }            // nobody signs in as them
+  bool IsGuest() const { return password.IsNone() && identityProvider.empty(); }  // the account is lost with the device
+  bool IsCompany() const { return IsGuest() && deviceDigest.empty(); }            // played by the server
   bool PlaysWithAnybody() const { return IsCompany() && !staysAtClub; }
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
   void SetIdentity(const std::string& provider, const std::string& token) {
@@ -97,43 +97,43 @@ struct Player {
   void SetDevice(const std::string& id) { deviceDigest = id.empty() ? "" : Digest(id); }
 };
 
-// A game with others that has begun, for those who want to play it again.
+// A multiplayer game that has begun, kept for a rematch.
 struct PastGame {
   std::string id, name;
   int pool = 0;
   std::vector<Player*> players;
 };
 
-// Who plays here and who is signed in. It begins as the sample data has it.
+// The server's state: players, sign-ins, rooms, clubs and contests. A new world begins with the sample data.
 class World {
  public:
   explicit World(std::filesystem::path data);
 
   const std::filesystem::path data;
   const Translation translation;
-  std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
+  std::vector<std::shared_ptr<Room>> rooms;  // where players gather for a game
   std::vector<std::shared_ptr<Match>> matches;
-  bool hasCompany = true;                           // that plays with whoever wants to
-  KeptDocument clubs;                               // as the sample data begins them and players change them
-  std::map<std::string, std::string> clubPictures;  // that their officers uploaded, by name
-  int lastClub = 0;                                 // the highest number that a founded one has had
-  std::int64_t nextClubAnswer = 0;                  // when company looks again at who wants to join its clubs
+  bool hasCompany = true;                           // simulated players join games
+  KeptDocument clubs;                               // from the sample data, with the players' changes
+  std::map<std::string, std::string> clubPictures;  // uploaded by club officers, by name
+  int lastClub = 0;                                 // highest number given to a founded club
+  std::int64_t nextClubAnswer = 0;                  // when simulated players next answer requests to join its clubs
 
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
-  pugi::xml_document plans;                        // of those that come by themselves
-  std::int64_t began = 0;                          // when this world was new; 0: it hasn't had a call yet
-  std::int64_t monday = 4 * 86'400'000;            // any one, at midnight: the schedule's weeks are counted from it
+  pugi::xml_document plans;                        // the schedule that contests are created from
+  std::int64_t began = 0;                          // when this world was created; 0 before its first call
+  std::int64_t monday = 4 * 86'400'000;            // any Monday at midnight, from which the schedule counts its weeks
 
-  std::deque<Fields> orderedShots;                     // where the next strokes are to end
-  std::string orderedHoles;                            // that rounds have, whatever is asked for: "hole_1"
-  std::deque<bool> orderedLuck;                        // how the next draws end
+  std::deque<Fields> orderedShots;                     // overrides where the next strokes end
+  std::string orderedHoles;                            // overrides the holes of rounds: "hole_1"
+  std::deque<bool> orderedLuck;                        // overrides the next draws
   std::deque<PastGame> pastGames;                      // the last one first
-  std::deque<std::pair<std::string, int>> lostPlaces;  // in the venue: the last keys, and how their clients learn of it
-  std::string address;                                 // of its files: "http://127.0.0.1:41231"
-  bool isLasting = false;                              // kept from one start to the next
+  std::deque<std::pair<std::string, int>> lostPlaces;  // venue sessions that ended, with the error for their clients
+  std::string address;                                 // base URL of the server's files: "http://127.0.0.1:41231"
+  bool isLasting = false;                              // saved to a file
 
   std::vector<Player*> Everybody() const;
-  std::vector<Player*> Crowd() const;  // company that is met only where many play
+  std::vector<Player*> Crowd() const;  // simulated players who appear only in large contests
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);
@@ -151,7 +151,7 @@ class World {
   Keys keys;
 
   void PushEvent(const std::string& element);  // to everybody
-  bool IsLucky(double chance);                 // A server for tests, which keeps nothing, draws the same every time.
+  bool IsLucky(double chance);                 // repeatable in a world that isn't saved, for tests
 
  private:
   Player& Load(const pugi::xml_node& account);

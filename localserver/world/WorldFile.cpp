@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr std::size_t kGrowth = 8'000'000;          // bytes that are always welcome before the file is written anew
-constexpr std::uintmax_t kNeededRoom = 16'000'000;  // on the disk: for the largest calls, and the file once more
+constexpr std::size_t kGrowth = 8'000'000;          // bytes that may always be added before the file is rewritten
+constexpr std::uintmax_t kNeededRoom = 16'000'000;  // bytes of free disk space, for the largest calls and a rewrite
 
 void Mix(std::uint64_t& sum, std::string_view text) {
   sum = (sum ^ std::hash<std::string_view>()(text)) * 0x9e3779b97f4a7c15;
@@ -59,7 +59,7 @@ WorldFile::WorldFile(std::filesystem::path path, World& world)
   if (std::filesystem::exists(file)) {
     Load();
   } else {
-    std::filesystem::remove(before);  // who deletes the file wants to begin afresh
+    std::filesystem::remove(before);  // the file was deleted to start over
   }
   hasFailed = !Rewrite();
 }
@@ -74,7 +74,7 @@ void WorldFile::Load() {
   };
   const std::string text = ReadText(file);
   if (text.starts_with("<world version=\"1\"") && read(text)) {
-    std::filesystem::remove(before);  // it is of another world
+    std::filesystem::remove(before);  // the backup is of another world
     return;
   }
   SavedCalls calls = ReadCalls(text);
@@ -89,8 +89,7 @@ void WorldFile::Load() {
   if (!calls.text.empty()) read(std::string(kFirstLine) + calls.text);
 }
 
-// Puts the new file in the place of the old one, which stays under its second name. At every moment one of them is
-// there.
+// Replaces the file with the draft, and keeps the old one as `secondName`. One of them exists at every moment.
 bool WorldFile::Replace(const std::filesystem::path& draft) {
   const std::filesystem::path old = file.string() + ".old";
   std::error_code failed;
@@ -151,7 +150,9 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
   pugi::xml_document account;
   WriteAccount(player, account.append_child("account"));
   Keep("account/" + id, account.first_child());
-  Keep("profile/" + id, player.profile.first_child());  // marked anew, since others' calls change their match
+  // Marks the profile again, so that the player is checked after every call: calls of others can change the player's
+  // match.
+  Keep("profile/" + id, player.profile.first_child());
   pugi::xml_document round;
   if (player.round && player.round->IsOpen()) WriteRound(*player.round, round.append_child("round"));
   Keep("round/" + id, round.first_child());
@@ -181,7 +182,7 @@ void WorldFile::KeepWorld(bool isAll) {
   }
   for (const auto& [key, holder] : world.keys) {
     if (key.first == "client")
-      AddText(cookies, "client", key.second);  // clients outlive a server, and can't do without
+      AddText(cookies, "client", key.second);  // clients keep using these keys after a restart of the server
   }
   Keep("cookies/", cookies);
   auto matches = shared.append_child("matches");
@@ -194,7 +195,7 @@ void WorldFile::KeepWorld(bool isAll) {
       return bool(world.clubs.ToWrite().find_child_by_attribute("id", id.c_str()));
     });
   }
-  for (const auto& [name, picture] : world.clubPictures) {  // another picture has another name
+  for (const auto& [name, picture] : world.clubPictures) {  // a changed picture gets a new name
     if (saved.contains("clubpicture/" + name)) continue;
     pugi::xml_document document;
     AddText(document, "picture", ToHex(picture));
@@ -235,7 +236,7 @@ bool WorldFile::Rewrite() {
   isWritten &= Flush(target);
   if (!isWritten || fdatasync(target) != 0 || !Replace(draft)) {
     close(target);
-    unlink(draft.c_str());  // it takes room that the others need
+    unlink(draft.c_str());  // frees the disk space
     return false;
   }
   close(std::exchange(descriptor, target));
@@ -245,7 +246,7 @@ bool WorldFile::Rewrite() {
 
 bool WorldFile::HasRoom() {
   if (hasFailed) hasFailed = !Rewrite();
-  std::error_code isUnknown;  // then there is as much as a number can say
+  std::error_code isUnknown;  // on an error, the available space is the largest number
   return !hasFailed && std::filesystem::space(file, isUnknown).available >= kNeededRoom;
 }
 
@@ -257,6 +258,6 @@ bool WorldFile::Save() {
     std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
   }
   hasFailed = !isSaved;
-  if (isSaved && size > 2 * sizeWhenNew + kGrowth) Rewrite();  // if it can't be done, the long one still has everything
+  if (isSaved && size > 2 * sizeWhenNew + kGrowth) Rewrite();  // if this fails, the long file still has everything
   return isSaved;
 }

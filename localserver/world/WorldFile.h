@@ -7,19 +7,19 @@
 
 #include "World.h"
 
-// Keeps what players have earned, bought, set and begun from one start to the next.
+// Saves the world, so that players keep their progress when the server restarts.
 //
-// The file is a sequence of calls. Each has the parts of the world that it has changed, as they were afterwards, so the
-// last of each part counts. A call of which only a part was written never happened. Now and then, and at each start,
-// the file is written anew, and the one before is kept: it has what can't be read of a damaged one.
+// The file is a sequence of calls. Each has the new state of the parts of the world that it changed, so the last
+// version of a part counts. Incomplete calls are ignored. The file is rewritten at each start and when it has grown too
+// long. The previous file is kept to repair a damaged one.
 class WorldFile {
  public:
-  // Lays what the file holds over the sample data. A damaged one is kept, with a message.
+  // Loads the file over the sample data. A damaged file is kept under another name, with a message.
   WorldFile(std::filesystem::path file, World& world);
   ~WorldFile();
   WorldFile(const WorldFile&) = delete;
 
-  bool HasRoom();  // for what another call changes
+  bool HasRoom();  // on the disk, for another call
   bool Save();     // adds what the call has changed, if anything
 
  private:
@@ -28,17 +28,17 @@ class WorldFile {
   bool Replace(const std::filesystem::path& draft);
   bool Flush(int target);
 
-  void Keep(const std::string& key, const pugi::xml_node& content);  // none: the part is gone
+  void Keep(const std::string& key, const pugi::xml_node& content);  // empty: the part is removed
   void KeepPlayer(const Player& player, bool isAll);
   void KeepCareer(const Player& player);
   void KeepWorld(bool isAll);
   void ForgetMissing(const std::string& prefix, const std::function<bool(const std::string&)>& isThere);
 
   const std::filesystem::path file, before;
-  std::filesystem::path secondName;  // under which the file stays when another takes its place; none: it doesn't
+  std::filesystem::path secondName;  // `Replace` keeps the old file under this name; empty: doesn't keep it
   World& world;
-  int descriptor = -1;                         // the file is open for adding to it
-  pugi::xml_document changes;                  // the call that is still to be written
+  int descriptor = -1;                         // of the file, open for appending
+  pugi::xml_document changes;                  // not written yet
   std::map<std::string, std::uint64_t> saved;  // a fingerprint of each part in the file
   std::size_t size = 0, sizeWhenNew = 0;
   bool hasFailed = false;

@@ -41,7 +41,7 @@ using ErrorTrackingManager::LeaveBreadcrumb;
 using EventLogic::LogMobileRegistration;
 using StringTable::GetString;
 
-static constexpr int depthInSession = 31;  // above the menus, where a guest saves the account
+static constexpr int depthInSession = 31;  // above the menus when a guest saves the account
 static constexpr const char* isLanguageChosenKey = PlayerPrefsKey::InitialLanugageSelection;
 
 Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool loggingOff) {
@@ -89,7 +89,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::SignInExistingUser() {
   co_return &LoginCommand::RunWelcome;
 }
 
-// By the cookie of an earlier sign-in. If that began on the social network, the player has to be the same one there.
+// Signs in with the saved cookie. If it came from the social network, the same user must be signed in there.
 Routine LoginCommand::AttemptInitialAutoLogin() {
   Ref<FacebookLoginCommand> login;
   if (SessionLogic::HasSocialLoginCredentials()) {
@@ -245,7 +245,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::InternalLogin(std::string username
   co_return &LoginCommand::RunSignIn;
 }
 
-// ---- With an account elsewhere
+// ---- Accounts of other services
 
 RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFacebook() {
   using Account = FacebookAccountCommand;
@@ -302,7 +302,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleNoAccountPanel() {
 
 // ---- The language
 
-// The first start asks; later ones go on with the language that was read last. It can be changed beside the entrance.
+// The first start asks for the language, later ones use the saved one. The entrance screen can change it.
 Routine LoginCommand::SelectLanguage() {
   const bool isFirstStart = !PlayerPrefsHelper::HasValue(isLanguageChosenKey);
   LanguageId language = LocalizationLogic::GetSystemLanguage();

@@ -7,8 +7,8 @@ class LoginNavPanel;
 class LoginPanel;
 class TextInput;
 
-// Everything between the title and a signed-in player: the saved cookie, or the sign-in screens. In binding mode it
-// saves a guest's account, or asks before they sign off.
+// Signs the player in after the title screen, with the saved cookie or the sign-in screens. In binding mode, saves a
+// guest's account or asks before the guest signs off.
 class LoginCommand final : public TypedBaseCommand<LoginCommand> {
  public:
   enum class Result { None, Success, Suspended, Cancelled };
@@ -17,12 +17,12 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   static Ref<LoginCommand> Create(BaseCommand* parent, bool bindUser, bool loggingOff);
   void SetSignUpWarningTitle(const std::string& text) { signUpWarningMessage = text; }
 
-  // What callers in a session read. At the start there is a player whenever it ends.
+  // Only for callers in binding mode. At the start of the game, a player is always signed in when the command ends.
   Result result = Result::None;
   LogUserResult logoffResult = LogUserResult::NONE;
 
  private:
-  // One screen at a time: each answers with the next, and without one the command ends.
+  // Each screen returns the next one. An empty `Screen` ends the command.
   struct Screen {
     using Run = RoutineOf<Screen> (LoginCommand::*)();
     Screen(Run run = nullptr) : run(run) {}
@@ -49,7 +49,7 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
 
   Routine AttemptInitialAutoLogin();
   RoutineOf<Screen> InternalLogin(std::string username, std::string password);
-  LoginError signInError;  // the sign-in screen begins with it
+  LoginError signInError;  // shown when the sign-in screen opens
   void OnNameSubmit(TextInput*) { nameUsedCount = 0; }
   int nameUsedCount = 1;
 
@@ -64,6 +64,6 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   Ref<LoginNavPanel> loginNavPanel;
 
   bool bindingUser = false, loggingOff = false;
-  bool wasCalledByHelp = false;  // `RunLostPassword` leads back to where it came from
+  bool wasCalledByHelp = false;  // `RunLostPassword` goes back to the help screen
   std::string signUpWarningMessage;
 };

@@ -38,7 +38,8 @@ bool LoginErrorConfig::RequestMatchesError(const Request& request, const ErrorTe
                    info.apiErrorCode == NameOf(store->apiErrorCode));
 }
 
-// A rule for what the caller knows goes before a general one, wherever it stands; else the first one counts.
+// A rule that matches the caller's context goes before a general one, wherever it stands. Otherwise the first match
+// counts.
 const LoginErrorConfig::ErrorTextInfo* LoginErrorConfig::GetErrorInfo(const Request& request, const Context& context) {
   const ErrorTextInfo* general = nullptr;
   for (const ErrorTextInfo& info : instance->errorList) {

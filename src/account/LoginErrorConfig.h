@@ -8,19 +8,19 @@ class XmlFields;
 // The field of a sign-in screen that an error belongs to.
 ENUM(PanelErrorLocation, NONE, USER, PASSWORD, EMAIL, GENERIC)
 
-// How failed sign-ins and sign-ups are explained: the packaged file "loginErrorConfig".
+// The texts for failed sign-ins and sign-ups: the packaged file "loginErrorConfig".
 struct LoginErrorConfig {
   static constexpr const char* XmlName = "loginErrorConfig";
-  using Context = StringTable::Context;  // what the caller knows besides, for the rules and their texts
+  using Context = StringTable::Context;  // further facts from the caller, for the rules and their texts
 
   struct ErrorTextInfo {
-    std::string type;                       // of the request
+    std::string type;                       // class name of the request
     std::string gsErrorCode, apiErrorCode;  // by name: of the game server, of the store API
-    std::string context;                    // wins when the caller's context has this key
-    std::string ignore;                     // doesn't apply when it has this one
-    std::string text;                       // key
+    std::string context;                    // applies only if the caller's context has this key
+    std::string ignore;                     // doesn't apply if the caller's context has this key
+    std::string text;                       // string table key
     PanelErrorLocation field = PanelErrorLocation::NONE;
-    bool ignoreError = false;  // known, and not to be told
+    bool ignoreError = false;  // a known error that isn't shown
 
     void Fields(XmlFields& f);
   };
@@ -30,7 +30,7 @@ struct LoginErrorConfig {
   static void Init();
   static void SetRules(LoginErrorConfig rules);
   static const ErrorTextInfo* GetErrorInfo(const Request& request, const Context& context = {});
-  static const ErrorTextInfo* GetError(const Request& request, const Context& context = {});  // none to be ignored
+  static const ErrorTextInfo* GetError(const Request& request, const Context& context = {});  // null for ignored errors
   static bool HasError(const Request& request, const Context& context = {}) { return GetErrorInfo(request, context); }
   static bool RequestMatchesError(const Request& request, const ErrorTextInfo& info);
 };

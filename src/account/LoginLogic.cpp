@@ -73,7 +73,7 @@ LoginError ValidateEmailSignInError(const std::string& name, const std::string& 
   }
   if (StringHelper::ValidateEmail(name)) return Fault(USER, "EmailForUsername", "EmailForUsername");
   if (usernameLoginRE.IsIn(name)) return {};
-  return Fault(USER, "Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports know this spelling
+  return Fault(USER, "Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports expect this spelling
 }
 
 static constexpr const char* guestKey = PlayerPrefsKey::UnBindedPlayer;
@@ -81,7 +81,7 @@ void PlayerAccountBound() { Settings::SetInt(guestKey, 0); }
 void PlayerAccountUnBound() { Settings::SetInt(guestKey, 1); }
 
 void AddCookie(const std::optional<std::string>& jexCookie) {
-  ZazUrazRequestHandler::Instance().SetAuthToken({});  // it was for whoever held the cookie before
+  ZazUrazRequestHandler::Instance().SetAuthToken({});  // the old token belongs to the previous cookie
   RavorerRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
 }
@@ -92,7 +92,7 @@ void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account accou
   PlayerLogic::ClearUserData();
 }
 
-// Who comes back finds the swing button where they have put it, and anybody else where it usually is.
+// A returning player keeps the side of the swing button; any other player starts with the default.
 static void PrepareOptions(const Player& player) {
   static constexpr const char* key = PlayerPrefsKey::OptionsUserId;
   if (Settings::Text(key, player.userId) != player.userId) OptionsLogic::HandleSignUpSuccess();
@@ -104,7 +104,7 @@ void HandleProfile() {
   Player& player = *PlayerLogic::CurrentPlayer();
   PrepareOptions(player);
   const bool hasOwnAddress = !player.email.empty() && !PlayerLogic::CheckIfPlayersEmailIsUnBound();
-  if (hasOwnAddress) PlayerAccountBound();  // also who once came in here by their name alone
+  if (hasOwnAddress) PlayerAccountBound();  // also players who once signed in here with their name only
   player.facebookUserId.clear();
   player.facebookProfileUrl.clear();
   player.facebookUserName.clear();

@@ -10,9 +10,9 @@
 struct LoginError {
   enum class Reason { None, NoConnection, Canceled, Disabled, Refused };
   Reason reason = Reason::None;
-  std::string errorMessage;                             // of a refusal
-  PanelErrorLocation field = PanelErrorLocation::NONE;  // that it is about
-  std::string Text() const;                             // for the player; empty when they gave up themselves
+  std::string errorMessage;                             // only for `Refused`
+  PanelErrorLocation field = PanelErrorLocation::NONE;  // the input field that caused the error
+  std::string Text() const;                             // for the player; empty after `Canceled`
 };
 
 // The rules that all sign-in screens share.
@@ -20,24 +20,24 @@ namespace LoginLogic {
 extern const Regex usernameSignupRE, passwordSignupRE, usernameLoginRE, passwordLoginRE;
 
 std::string GetDeviceID();     // half of a device account's password: never log or show it
-std::string GetDeviceLabel();  // a short form, for the player to tell when they ask for help
+std::string GetDeviceLabel();  // a short form that players can give to support
 
 bool ValidateGameCenterAlias(const std::string& alias);
-// A name that the server proposes counts only as a longer form of the chosen one.
+// A name suggested by the server is valid only if it begins with the chosen one.
 bool IsSignupUsernameSuggestionValid(const std::string& suggestion, const std::string& chosen);
 LoginError ValidateDeviceSignInError(const std::string& name);
 LoginError ValidateEmailSignInError(const std::string& name, const std::string& password);
 
-// Whether the device's player can sign in elsewhere, or is a guest that only this device knows.
+// Stores whether the account can be used on other devices, or belongs to a guest of this device.
 void PlayerAccountBound();
 void PlayerAccountUnBound();
 
-// Whoever begins to play on this device brings a cookie for the transports, and starts with the usual settings.
+// `AddCookie` sets the cookie of the request handlers. `PrepareForPlayer` also clears the previous player's data.
 enum class Account { Saved, OfThisDevice };
 void AddCookie(const std::optional<std::string>& jexCookie);
 void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account);
 
-void HandleProfile();  // a player without a social identity has signed in: remembers how
+void HandleProfile();  // after a sign-in without the social network: saves the cookie
 bool ShouldShowAppleSignIn();
 
 void TrackRegistration(const std::string& playerName);

@@ -3,7 +3,7 @@
 
 #include "account/LoginErrorConfig.h"
 
-// What is wrong with what the player typed, and at which field a screen says so.
+// An error in the player's input, and the field at which to show it.
 struct PanelError {
   PanelErrorLocation location = PanelErrorLocation::NONE;
   std::string text;

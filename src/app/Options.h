@@ -4,17 +4,17 @@
 #include <string>
 #include <vector>
 
-// What the command line says.
+// The command line options.
 struct Options {
   bool help = false;
   bool headless = false;
   int frames = 0;  // 0: until the player quits
   int width = 1334, height = 750;
-  bool hasSize = false;  // the two were given
+  bool hasSize = false;  // `width` and `height` were given
   std::filesystem::path screenshot;
   std::string panel, tool;
   std::filesystem::path sheets;  // a folder for pictures of all panels
-  std::string language = "en";   // of the panels that are shown by themselves
+  std::string language = "en";   // for previews of panels
   std::vector<std::filesystem::path> resources;
   std::filesystem::path data;
   std::filesystem::path authority;

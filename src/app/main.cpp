@@ -46,7 +46,7 @@ static void CheckDevice(const std::string& model) {
   throw OptionError("there is no device " + model + ", only " + known);
 }
 
-// Frame after frame, at the rate that the game wants. What is left of each belongs to the transfers.
+// Runs the game at its target frame rate. The time left in each frame is used for web transfers.
 static void Play(World& world, Graphics& graphics, int frames, std::string device) {
   double last = Clock::RealTime(), next = last;
   for (int frame = 0; !Application::IsQuitting() && (frames == 0 || frame < frames);) {
@@ -58,7 +58,7 @@ static void Play(World& world, Graphics& graphics, int frames, std::string devic
       graphics.EndFrame();
       ++frame;
     }
-    // Which ones there are comes with the game's data.
+    // The list of devices comes with the game's data.
     if (!device.empty() && DeviceConfig::Initialized()) CheckDevice(std::exchange(device, {}));
     next = std::max(next + 1.0 / Clock::TargetFrameRate(), Clock::RealTime());
     for (double rest; (rest = next - Clock::RealTime()) > 0;) WebTransfer::Work(rest);
@@ -73,7 +73,7 @@ static void Save(const Picture& picture, const std::filesystem::path& path) {
   if (!file.flush()) throw std::runtime_error("can't write " + path.string());
 }
 
-// Previews know the handsets that the sample server describes, when they are started in this project's folder.
+// Panel previews read the device list from the sample data, which is only found in the project's folder.
 static void ReadDeviceConfig(const std::string& device) {
   std::ifstream file("sample/tablet/deviceConfig.xml");
   if (!file && !device.empty()) throw OptionError("panels know devices only in the project's folder");
@@ -92,7 +92,7 @@ static void SavePanelSheets(World& world, Graphics& graphics, const std::filesys
   }
 }
 
-// Begins anew, since drivers keep what they have found. Comes back when the processor was to draw already.
+// Restarts the program with software rendering, since a loaded driver can't be changed. Returns if that was already on.
 static void DrawWithoutCard(char** arguments) {
   static constexpr const char* variable = "LIBGL_ALWAYS_SOFTWARE";
   if (std::getenv(variable)) return;
@@ -113,7 +113,7 @@ int main(int count, char** arguments) try {
   Prepare(options);
   const bool isGame = options.tool.empty() && options.panel.empty() && options.sheets.empty();
   if (isGame) Resources::CheckXml();
-  if (isGame && !LockFolder(UserFiles::Folder())) {  // two would be the same player, and each other's lost connection
+  if (isGame && !LockFolder(UserFiles::Folder())) {  // two clients of the same player would disconnect each other
     throw std::runtime_error("The game is already open. To play with another player, add --data FOLDER");
   }
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});

@@ -3,18 +3,18 @@
 
 struct Player;
 
-// A piece of apparel as the wardrobe and the store show it, at the level that the player has of it.
+// A piece of apparel for the wardrobe and the store, at the player's level.
 struct ApparelItem {
-  std::optional<GearDef> gear;                         // absent for a code that nothing defines
-  std::optional<GearDef::GearLevel> gearLevel;         // absent when the gear lists no such level
+  std::optional<GearDef> gear;                         // empty for an unknown code
+  std::optional<GearDef::GearLevel> gearLevel;         // empty if the gear has no such level
   std::optional<GearConfig::UpgradeCost> upgradeCost;  // of the next level
   std::int32_t level = 1, cardCount = 0;
-  std::string assetId;  // which of its looks
+  std::string assetId;  // one of the gear's looks
 
   ApparelItem() = default;
   ApparelItem(std::string_view gearCode, std::string assetId);
   ApparelItem(const GearDef* def, std::string assetId) { Init(def, std::move(assetId)); }
-  static ApparelItem Of(const Player& owner, std::string_view gearCode, std::string assetId);  // at their level
+  static ApparelItem Of(const Player& owner, std::string_view gearCode, std::string assetId);  // at the owner's level
 
   void Init(const GearDef* def, std::string id);
   void UpdateGearData();  // after the player's progress changed

@@ -14,7 +14,7 @@ struct WearableDef : MobileAssetDef {
   void Fields(XmlFields& f);
 };
 
-// A body, and all that fits it.
+// A body and the wearables that fit it.
 struct AvatarAssetDef {
   std::string id;
   AssetRef skeleton;
@@ -31,5 +31,5 @@ struct AvatarAssetConfig {
   void Fields(XmlFields& f);
   const AvatarAssetDef* FindById(std::string_view id) const;
 
-  static inline ProcessWide<std::shared_ptr<const AvatarAssetConfig>> instance;  // none until it is loaded
+  static inline ProcessWide<std::shared_ptr<const AvatarAssetConfig>> instance;  // null until loaded
 };

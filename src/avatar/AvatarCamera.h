@@ -4,7 +4,7 @@
 #include "engine/data/Enumeration.h"
 #include "engine/object/Transform.h"
 
-// One way in which the menus look at the figure.
+// A camera view of the figure in the menus.
 struct AvatarCamera {
   NESTED_ENUM(CameraPosition, Full, Face, Shoe, Glove, Shirt, Pants, Profile, Settings, Apparel, Shaded)
 
@@ -13,8 +13,8 @@ struct AvatarCamera {
   Vector3 boneAttachmentOffset{0};
   CameraPosition cameraPosition = CameraPosition::Full;
   float fieldOfView = 60;
-  bool useLookAt = false;  // at that bone
+  bool useLookAt = false;  // looks at the bone
   Vector3 lookAtOffset{0};
   float lookAtZAxis = 0;                            // how much further back the camera then stands
-  float avatarLeftAngle = 0, avatarRightAngle = 0;  // the figure's turn, by the hand that it plays with
+  float avatarLeftAngle = 0, avatarRightAngle = 0;  // figure's rotation in degrees, for left- and right-handed players
 };

@@ -8,7 +8,7 @@
 
 class XmlFields;
 
-// What players can choose for their avatar: "AvatarCustomizationConfig.xml".
+// The options that players can choose for their avatar: "AvatarCustomizationConfig.xml".
 struct AvatarCustomizationConfig {
   static constexpr const char* XmlName = "AvatarCustomizationConfig";
 
@@ -22,7 +22,7 @@ struct AvatarCustomizationConfig {
   };
   struct ConfigOption {
     BodyPart id = BodyPart::Face;
-    std::vector<OptionValue> optionValues;  // the first one stands in for what is unknown
+    std::vector<OptionValue> optionValues;  // the first one replaces unknown values
     void Fields(XmlFields& f);
   };
   struct WearableSet {
@@ -35,5 +35,5 @@ struct AvatarCustomizationConfig {
   std::vector<WearableSet> wearableSetConfig;
   void Fields(XmlFields& f);
 
-  static inline ProcessWide<std::shared_ptr<const AvatarCustomizationConfig>> instance;  // none until it is loaded
+  static inline ProcessWide<std::shared_ptr<const AvatarCustomizationConfig>> instance;  // null until loaded
 };

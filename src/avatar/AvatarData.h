@@ -1,15 +1,15 @@
 #pragma once
 #include "avatar/AvatarCustomizationConfig.h"
 
-// What a player has chosen for their figure. A choice is the very value of the configuration, which it keeps alive;
-// it is absent where the configuration offers none.
+// A player's choices for their figure. Each choice points into the configuration and keeps it alive. Null if the
+// configuration has no such option.
 struct AvatarData {
   using Choice = std::shared_ptr<const AvatarCustomizationConfig::OptionValue>;
   Choice hand, skin, face, hair, hairColor, gender;
 
   static std::string IdOf(const Choice& choice) { return choice ? choice->id : std::string(); }
 
-  // Absent for the body parts that apparel covers.
+  // Null for the body parts that apparel covers.
   static Choice AvatarData::* MemberFor(AvatarCustomizationConfig::BodyPart part) {
     using enum AvatarCustomizationConfig::BodyPart;
     switch (part) {

@@ -2,7 +2,7 @@
 #include "shop/equipment/EquipmentDef.h"
 #include "state/player/PlayerEnums.h"
 
-// A golfer that players begin with.
+// A figure that new players can choose.
 struct AvatarDef final : EquipmentDef {
   bool isDefault = false;
   Gender gender = Gender::Female;

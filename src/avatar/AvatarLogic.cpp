@@ -14,7 +14,7 @@
 
 namespace AvatarLogic {
 
-// The first two values of the gender are the two rigs.
+// The first two gender options have the ids of the two rigs.
 static std::string AssetIdOf(bool isMale) {
   using Config = AvatarCustomizationConfig;
   const auto& config = *Config::instance;
@@ -129,7 +129,7 @@ void SetRenderBlendMode(const AvatarSkeletonAsset& skeleton, const std::string& 
   for (MeshRenderer* renderer : GetWearablesInSlots(skeleton, slots)) {
     if (renderer->materials.empty() || !renderer->materials.front()) continue;
     Ref<Material>& material = renderer->materials.front();
-    material = material->Copy();  // others may wear the same one
+    material = material->Copy();  // other figures may share the material
     material->SetFloat(property, float(blendMode));
   }
 }

@@ -10,7 +10,7 @@ class MeshRenderer;
 struct Player;
 struct PlayerAvatarAsset;
 
-// What avatars wear. All but the last three need the downloaded definitions.
+// The avatars' wearables. All functions but the last three need the downloaded definitions.
 namespace AvatarLogic {
 inline constexpr int avatarLayer = 12, inGameAvatarLayer = 0;  // "Avatar", for the menus, and "Default"
 
@@ -18,17 +18,18 @@ bool IsMenuAvatarReadyForEdits();
 
 std::string MaleAvatarAssetId();
 std::string FemaleAvatarAssetId();
-// One that isn't known gives the default one.
+// Returns the default for an unknown id.
 std::shared_ptr<const AvatarAssetDef> FindAvatarAssetDef(std::string_view id);
 
-// What a player has chosen for skin, face and hair; empty for all else.
+// The player's choice of skin, face and hair; empty for other slots.
 std::string GetModelCodeForWearable(const Player* player, WearableSlot slot);
 const WearableDef* GetWearable(std::string_view code, const AvatarAssetDef& def);
-const WearableDef* GetWearableForPlayer(std::string_view code, const Player& player);  // among those of their gender
+const WearableDef* GetWearableForPlayer(std::string_view code, const Player& player);  // for the player's gender
 const WearableDef* GetWearableForActivePlayer(std::string_view code);
 std::vector<std::string> GetWearableStringList(WearableSlot slot, std::string_view assetId);  // their ids
 std::vector<WearableDef> GetAllWearables();
-// For each slot what the player chose or wears, or its default. Without a player it is the signed-in player's apparel.
+// Returns for each slot the player's choice or apparel, or the slot's default. If `player` is null, uses the signed-in
+// player's apparel.
 std::vector<WearableDef> GetWearableList(const AvatarAssetDef& def, const Player* player);
 
 // Puts the wearables on the rig, in the colours of skin and hair.

@@ -107,7 +107,7 @@ void HandleAvatarChange(const AvatarData& data) {
   player->avatarGender = IsMaleAvatar(data.gender) ? "m" : "f";
 }
 
-// The player's record still has the old gender when this is asked.
+// Uses the gender in `data`, since the player's record still has the old one.
 void ValidateAvatarData(AvatarData& data) {
   const std::pair<BodyPart, Choice&> parts[] = {{BodyPart::Face, data.face},
                                                 {BodyPart::Skin, data.skin},

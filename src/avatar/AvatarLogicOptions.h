@@ -1,12 +1,12 @@
 #pragma once
 #include "avatar/AvatarData.h"
 
-// What players can choose for their figure, and what the signed-in one has chosen.
+// The options for a player's figure, and the choices of the signed-in player.
 namespace AvatarLogic {
 using Choice = AvatarData::Choice;
 using BodyPart = AvatarCustomizationConfig::BodyPart;
 
-// The player's, or the first one when the configuration doesn't know theirs.
+// The player's choice, or the first option if the configuration doesn't have it.
 Choice CurrentOption(BodyPart part);
 AvatarData GetLocalAvatarData();
 
@@ -17,9 +17,9 @@ Choice LeftHandedOption();
 bool IsMaleAvatar(const Choice& gender);
 bool IsLeftHanded(const Choice& hand);
 
-// As the rocker controls name them: `Back` goes to the following value.
+// Named after the rocker controls: `Back` goes to the next value.
 enum class Direction { Back, Forward };
-// One step, round and round; one more when that value is for the other gender.
+// Returns the neighbouring option, wrapping around and skipping one for the other gender.
 Choice GetNextOption(BodyPart part, const Choice& current, Direction direction);
 std::vector<Choice> GetOptionValuesForBodyPart(BodyPart part);  // those for the player's gender
 std::string OptionsIconName(const std::string& pattern, bool isMale);
@@ -33,8 +33,8 @@ inline bool HasHairColorChanged(const AvatarData& edited, const AvatarData& old)
 bool HasGenderChanged(const AvatarData& edited, const AvatarData& old);
 bool HasHandChanged(const AvatarData& edited, const AvatarData& old);
 
-void HandleAvatarChange(const AvatarData& data);  // the player takes its gender
-void ValidateAvatarData(AvatarData& data);        // replaces what doesn't suit the gender in it
+void HandleAvatarChange(const AvatarData& data);  // sets the player's gender
+void ValidateAvatarData(AvatarData& data);        // replaces choices that don't suit its gender
 
 std::vector<AvatarCustomizationConfig::WearableSet> GetAllWearableSets();
 std::vector<std::string> GetAllWearableSetsIds();

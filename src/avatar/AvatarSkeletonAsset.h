@@ -14,31 +14,31 @@ class AvatarSkeletonAsset final : public Component {
 
   enum class TransparencyObject { Avatar, Club };
 
-  // Absent where the rig has no bone of that name: "head", "club", "club_handle", "anchor_L" and "anchor_R".
+  // Null if the rig lacks the bone: "head", "club", "club_handle", "anchor_L" and "anchor_R".
   Weak<GameObject> rootBone, headJoint, clubRootBone, clubHandleBone;
-  std::array<Weak<GameObject>, 2> handAnchor;  // where the club hangs for a right-handed golfer, and a left-handed one
+  std::array<Weak<GameObject>, 2> handAnchor;  // parent of the club, for right-handed and left-handed players
   Ref<GameObject> skinnedWearableRoot;
   Weak<AvatarAnimationController> avatarController;
 
-  AvatarSwingAnimation GetSwingAnimation(AvatarSwingType type) const;  // throws for what is no swing
-  Transparency* GetTransparencyRoot(TransparencyObject which) const;   // absent until a figure has taken the rig
-  GameObject* GetWearableBone(WearableSlot slot) const;                // on which rigid meshes hang
+  AvatarSwingAnimation GetSwingAnimation(AvatarSwingType type) const;  // throws if `type` isn't a swing
+  Transparency* GetTransparencyRoot(TransparencyObject which) const;   // null until a figure uses the rig
+  GameObject* GetWearableBone(WearableSlot slot) const;                // parent of rigid meshes
   GameObject* FindBone(std::string_view name) const;
   GameObject* FindBoneByNameSubstr(std::string_view part) const;
 
   Renderers GetWearable(WearableSlot slot) const;
   Renderers GetAllWearables() const;
-  // Beside what the slot has already. Skinned meshes hang on the bones of the rig, others on the head. Hair goes when
-  // there is a hat.
+  // Adds a mesh to the slot. Skinned meshes are bound to the rig's bones, others are attached to the head. A hat
+  // removes the hair.
   void SetWearable(WearableSlot slot, MeshRenderer* renderer);
   void ClearRenderersForSlot(WearableSlot slot);
 
-  // Golfers wear a glove on the hand that leads; where there is none, the hand shows.
+  // Players wear a glove on the leading hand only, in place of the bare hand.
   void InitGloveHands();
   void ShowGloves(bool show, bool isLeftHanded);
-  Renderers GetAllHands(bool isLeftHand) const;  // of a golfer who plays so
+  Renderers GetAllHands(bool isLeftHand) const;  // the leading hand of a left- or right-handed player
 
-  void CombineSkinnedWearables();  // all that it wears becomes one mesh in one material
+  void CombineSkinnedWearables();  // merges all worn meshes into one with a single material
   void DestroyCombinedWearableMesh();
 
   void Created() override;

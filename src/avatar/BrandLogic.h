@@ -8,7 +8,7 @@
 struct Brand;
 struct GameSession;
 
-// How many of the pieces that are worn count towards the bonus of a set.
+// The number of worn pieces that count towards a set bonus.
 struct BrandSetBonus {
   std::string code;  // of the brand or the sponsor
   std::int32_t amount = 0;

@@ -24,7 +24,8 @@ void CombinedMesh::Add(const SkinnedMesh& added) {
   const MeshData& mesh = added.atRest->Data();
   const Matrix4 place = object->transform.ToLocal() * added.gameObject->transform.ToWorld();
   const Texture* picture = looks[look].picture;
-  const bool isPlain = !picture || picture->Width() * picture->Height() == 1;  // its edges would take on its neighbours
+  // A single pixel is sampled at its centre, since its edges would mix with its neighbours in the atlas.
+  const bool isPlain = !picture || picture->Width() * picture->Height() == 1;
   const auto first = std::uint32_t(data.positions.size());
   for (std::size_t i = 0; i < mesh.positions.size(); ++i) {
     data.positions.push_back(place * Vector4(mesh.positions[i], 1));
@@ -36,7 +37,7 @@ void CombinedMesh::Add(const SkinnedMesh& added) {
   for (const MeshData::Part& part : mesh.parts) {
     for (const std::uint32_t index : part.indices) data.parts.front().indices.push_back(first + index);
   }
-  // The bones of a mesh are some of the rig's, in an order of its own. What the rig lacks follows its root.
+  // Maps the mesh's bones to those of the rig, by name. Bones that the rig lacks become its root.
   std::vector<std::uint16_t> numbers;
   for (const Skin::Bone& bone : added.skin->bones) {
     const auto found = std::ranges::find(skin.bones, bone.name, &Skin::Bone::name);
@@ -54,7 +55,7 @@ std::size_t CombinedMesh::IndexOf(const Look& look) {
   return index;
 }
 
-// A picture in its colour. What has none is a plain spot.
+// The texture multiplied by the colour, or a plain square if there is no texture.
 static Picture Tinted(const Texture* texture, const Color& color) {
   const Picture* pixels = texture ? texture->Pixels() : nullptr;
   if (!pixels) return Picture(plainSide, plainSide, color);

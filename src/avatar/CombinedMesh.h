@@ -2,17 +2,16 @@
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/Material.h"
 
-// Several skinned meshes as one, with a single material: their pictures lie side by side in one.
+// Merges several skinned meshes into one with a single material. Their textures are combined in an atlas.
 class CombinedMesh {
  public:
-  // For this object, on these bones with their bind poses.
   CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones, const std::vector<Matrix4>& bindPoses);
 
   void Add(const SkinnedMesh& mesh);
-  void Finish();  // gives it to the object; without any mesh, nothing happens
+  void Finish();  // adds the merged mesh to the object, unless it is empty
 
  private:
-  // What a mesh brings of the material. Those that look the same share it.
+  // The part of a material that differs between meshes. Equal looks share a place in the atlas.
   struct Look {
     Ref<Texture> picture, bumps;
     Color color;

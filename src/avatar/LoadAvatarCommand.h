@@ -10,11 +10,11 @@ class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
   static Ref<LoadAvatarCommand> Create(BaseCommand* parent, std::vector<PlayerAsset> playerAssets,
                                        bool combineSkinnedMeshes, bool applyWearables);
 
-  // In the order of the players; absent where the body couldn't be loaded. They belong to the caller.
+  // In the order of the players; null if the body couldn't be loaded. Owned by the caller.
   std::vector<Ref<AvatarSkeletonAsset>> skeletonAvatarAssets;
   AvatarSkeletonAsset* FindSkeletonAsset(const PlayerAsset& player) const;
 
-  Routine Reload();  // anew, in place of those that it built
+  Routine Reload();  // loads all avatars again and replaces the previous ones
 
   Event<void(float progress)> onProgress;  // 0 to 1
 
@@ -25,5 +25,5 @@ class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
 
   std::vector<PlayerAsset> playerAssets;
   bool combineSkinnedMeshes = false, applyWearables = false;
-  Ref<LoadAssetsCommand> assets;  // the wearables are taken from it
+  Ref<LoadAssetsCommand> assets;  // contains the wearables
 };

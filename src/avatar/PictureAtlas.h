@@ -2,12 +2,12 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/Rect.h"
 
-// Places for pictures side by side in one square, shrunk together when they are too many.
+// Arranges pictures side by side in one square, and shrinks all of them if they don't fit.
 class PictureAtlas {
  public:
   PictureAtlas(const std::vector<Picture>& pictures, int side);
 
-  Rect PlaceOf(std::size_t index) const;                      // its share of the square, 0 to 1, y up
+  Rect PlaceOf(std::size_t index) const;                      // texture coordinates, 0 to 1, y up
   Picture Paint(const std::vector<Picture>& pictures) const;  // each stretched to its place
 
  private:

@@ -2,7 +2,7 @@
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/events/SocialEvents.h"
 
-// A club that asks the player to join, or a player who asks to join theirs.
+// A club's invitation to the player, or a request to join the player's club.
 struct CCInvitation {
   using Type = CountryClubInvitation::Type;
 

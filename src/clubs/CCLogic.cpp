@@ -35,7 +35,7 @@ static auto FindInvitation(const Guid& code) {
   return std::ranges::find(Invitations(), code, [](const auto& one) { return one->inviteCode; });
 }
 
-// To the club that the player has left
+// Removes requests to join the club that the player has left.
 void ForgetMemberRequests() {
   std::erase_if(Invitations(), [](const auto& one) { return one->type == CCInvitation::Type::MemberRequest; });
   OnInvitationsAdded->Raise();
@@ -43,7 +43,7 @@ void ForgetMemberRequests() {
 
 int CCInvitationsCount() { return int(Invitations().size()); }
 
-// Every visit to the menus brings the same list again.
+// Each visit to the menus loads the same list again.
 static void Add(const CCInvitation& invitation) {
   const bool isKnown = FindInvitation(invitation.inviteCode) != Invitations().end();
   if (!isKnown) Invitations().push_back(std::make_shared<CCInvitation>(invitation));

@@ -13,24 +13,24 @@ struct CountryClubInvitation;
 struct CountryClubInvitationEvent;
 struct Guid;
 
-// The signed-in player's country club: who they are there, what they may do, who wants to come in. For a player without
-// a club each answers as if nothing was there.
+// The signed-in player's country club: membership, permissions, invitations and contests. Without a club, the functions
+// about it return false, 0 or an empty value.
 namespace CCLogic {
-inline constexpr int PURCHASE_COST = 50;  // credits, for a club of one's own
+inline constexpr int PURCHASE_COST = 50;  // credits, to found a club
 
 bool IsInClub();
 std::int32_t GetClubId();  // 0: none
 bool IsMemberOfClubWithClubId(std::int32_t csClubId);
 std::string GetClubPublicName();
-std::map<std::string, std::string> GetEventClubData();  // what reports about clubs say of the player's own
-std::string GetClubTier(int clubLevel);                 // as reports group clubs
+std::map<std::string, std::string> GetEventClubData();  // analytics parameters
+std::string GetClubTier(int clubLevel);                 // level group for analytics
 
-// What the player's title allows
-bool IsClubAdministrator();  // its owner or a director
+// Permissions
+bool IsClubAdministrator();  // owner or director
 bool CanInvitePlayers();
 bool CanUpdateMessage();
 
-// Who asks the player to join, and who wants to join their club
+// Invitations to clubs, and requests to join the player's club
 int CCInvitationsCount();
 void UpdateCCInvitations(const std::vector<CountryClubInvitation>& invitations);
 void HandleCCInvitationEvent(const CountryClubInvitationEvent& event);
@@ -38,20 +38,20 @@ void RemoveCCInvite(const Guid& inviteCode);
 void ForgetMemberRequests();
 inline ProcessWide<Event<void()>> OnInvitationsAdded;  // or removed
 
-// The contest with another club
-inline constexpr float kWinningClubBonus = 0.15F, kLosingClubBonus = 0.05F;  // of the experience and of the coins
+// Turf war against another club
+inline constexpr float kWinningClubBonus = 0.15F, kLosingClubBonus = 0.05F;  // share of the experience and coins
 inline constexpr int kWinningCoinsBonusAddOn = 2000, kLosingCoinsBonusAddOn = 200;
 bool TurfWarEnabled();
-const TurfWarData* FindTurfWarData();      // of one that isn't over
-TurfWarData::TurfWarState TurfWarState();  // of the club's running contest
+const TurfWarData* FindTurfWarData();      // null if there is no data or the war is over
+TurfWarData::TurfWarState TurfWarState();  // None if FindTurfWarData() is null
 bool canActivateTurfWar();
 bool hasActiveClashAndTurfState();
 bool hasLastMatchTurfWarData();
-inline ProcessWide<Event<void()>> OnClubEventExpired;  // its countdown has run out on some screen
+inline ProcessWide<Event<void()>> OnClubEventExpired;  // a contest's countdown has ended on some screen
 inline void ClubEventHasExpired() { OnClubEventExpired->Raise(); }
 
 // The club's own tournaments
-int CustomPurse(const std::string& typed);  // 0: no number
+int CustomPurse(const std::string& typed);  // 0 if not a number
 std::vector<StrokePlayType> AvailableStrokePlayTypesForTournaments();
 std::string StrokePlayImageUrl(const std::string& courseId, StrokePlayType holes);
 std::string SkillChallengeImageUrl(std::size_t index, const std::string& courseId);

@@ -6,13 +6,13 @@
 struct BattleAward;
 struct ClubAwardsInfo;
 
-// What a battle between two clubs has awards for, and how each looks.
+// The awards of a battle between two clubs, and how they are displayed.
 namespace CCLogic {
 inline constexpr std::array awardIds{"LongestHoledShot", "LongestPutt", "TotalDistanceOfPuttsMade",
                                      "TotalSandSave",    "TotalBoB",    "TotalGir"};
 
 struct AwardInfoDisplay {
-  std::string name;  // of the player who won it; empty: the club did
+  std::string name;  // the winning player; empty for a club award
   float value = 0;
   std::string valueString, iconName;
   std::string iconColor;  // RRGGBB
@@ -20,7 +20,7 @@ struct AwardInfoDisplay {
 };
 AwardInfoDisplay GetAwardInfo(const ClubAwardsInfo& awardInfo, const std::string& awardId);
 
-// Also of "participation" and "winner"; empty for any other
+// `awardId` can also be "participation" or "winner". Icon and colour are empty for unknown ids.
 std::string GetAwardIconName(const std::string& awardId);
 std::string GetAwardIconColor(const std::string& awardId);
 std::string GetAwardName(const std::string& awardId);

@@ -3,14 +3,14 @@
 #include "core/text/DateTimeHelper.h"
 #include "shop/promotions/BillboardCommand.h"
 
-// Invites a player without a club to have a look at them.
+// Invites players without a club to look for one.
 class JoinCountryClubBillboardCommand final : public BillboardCommand<JoinCountryClubBillboardCommand> {
  private:
-  void OnRun() override { AddCard(menuPanel->joinCCBillboardEntryPrefab); }  // stays
+  void OnRun() override { AddCard(menuPanel->joinCCBillboardEntryPrefab); }  // never ends by itself
   void OnClick() override;
 };
 
-// The contest that the player's club is in. Ends when it is pressed.
+// The contest that the player's club is in. The command ends when the card is pressed.
 class CountryClubClashBillboardCommand final : public BillboardCommand<CountryClubClashBillboardCommand> {
  public:
   CountryClubEvent eventData;

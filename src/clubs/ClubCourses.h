@@ -15,14 +15,14 @@ struct CCCourse {
   void Fields(XmlFields& f);
 };
 
-// A hole of a course that a club put together, and where it comes from.
+// A hole of a club's custom course, and the real hole it was taken from.
 struct VirtualHole {
   std::string courseCode, courseName, holeGuid;
   std::int32_t holeNum = 0, par = 0, virtualHoleNum = 0;
   void Fields(XmlFields& f);
 };
 
-// A course that a club put together.
+// A club's custom course.
 struct CCVirtualCourse : CCCourse {
   static constexpr const char* XmlName = "VirtualCourse";
 
@@ -38,7 +38,7 @@ struct RealHole {
   void Fields(XmlFields& f);
 };
 
-// A course whose holes can be taken.
+// A real course, to take holes from.
 struct RealCourse {
   std::string courseCode, courseName, courseGuid;
   bool hasBack9 = false;

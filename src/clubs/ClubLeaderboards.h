@@ -10,7 +10,7 @@ struct CCLeaderboardData {
   void Fields(XmlFields& f);
 };
 
-// How a club stands in a contest.
+// A club's standing in a contest.
 struct ClubEventScore {
   std::int32_t position = 0, level = 0, score = 0;
   std::string countryClubLogoImageUrl, countryClubName;

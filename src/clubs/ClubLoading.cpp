@@ -30,7 +30,7 @@ static RoutineOf<std::shared_ptr<CountryClubData>> LoadClub(Ref<BaseCommand> own
 }
 
 namespace ClubLoading {
-// Nobody tells players about a new title, and what they may do comes with it.
+// The server doesn't announce a new title, so its permissions are reloaded with the club.
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
   if (IsOwn(csClubId)) owner->StartRoutine(LoadPermissions(owner, inSilence));
   co_return co_await LoadClub(owner, csClubId);
@@ -77,7 +77,7 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
   const auto& members = request->response->countryClubMembers;
   const auto player =
       std::ranges::find(members, PlayerLogic::CurrentPlayer()->csUserId, &CountryClubMemberData::csUserId);
-  // Nobody tells players who were removed, but they aren't among the members any more. Every club has its owner.
+  // The server doesn't notify removed players: they are just missing from the list. An empty list is an error.
   const bool isRemoved = !members.empty() && player == members.end();
   if (isRemoved && CCLogic::IsMemberOfClubWithClubId(csClubId)) {
     co_await EndMembership(owner, CCLogic::GetClubPublicName());

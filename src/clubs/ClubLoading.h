@@ -10,18 +10,19 @@ class RavorerRequest;
 struct CountryClubData;
 struct CountryClubMemberData;
 
-// How every screen about a club begins. Each answers nothing when it failed: the player has been told. A screen about
-// the player's club ends when they turn out to be no member any more.
+// The requests that club screens start with. On failure the result is empty and the player has seen the error; if the
+// player is no longer a member, the screen exits.
 namespace ClubLoading {
-// What their title allows players in their own club is asked for, too. Another server says it, and few wait for that.
+// Both also load the player's permissions in their own club, but only ClubWithRights() waits for them.
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId);
 RoutineOf<std::shared_ptr<CountryClubData>> ClubWithRights(Ref<BaseCommand> owner, std::int32_t csClubId);
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
-// Tells a player who turns out to be no member any more, and ends the screen.
+// Tells the player that they are no longer a member, and exits the screen.
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName);
 
-// For what a club answers only its members: when it refuses, the player may have been removed, or the club closed.
+// For requests that only members may send. If the server refuses one, this reloads the player's membership, and sends
+// the request again only if they are still a member.
 RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options);
 
-Routine Permissions(Ref<BaseCommand> owner);  // of the player, whose title has changed
+Routine Permissions(Ref<BaseCommand> owner);  // called when the player's title has changed
 }  // namespace ClubLoading

@@ -5,8 +5,8 @@
 
 class Sprite;
 
-// How the title of a club's member looks, wherever members are listed.
+// The names and badges of club members' titles.
 namespace ClubTitles {
-std::string NameFor(CountryClubTitle title);  // as players read it; empty for none
+std::string NameFor(CountryClubTitle title);  // display name; empty for None
 void ShowBadge(Sprite& badge, CountryClubTitle title);
 }  // namespace ClubTitles

@@ -3,7 +3,7 @@
 
 struct ClubLookingData;
 
-// A club that takes the player at once.
+// A club that players can join without approval.
 struct CountryClubAutoJoinData {
   static constexpr const char* XmlName = "CountryClubData";
 
@@ -24,7 +24,7 @@ struct CountryClubAutoJoinData {
   std::vector<CountryClubEvent> clubEvents;
   std::int32_t isChallengePending = 0, courseBuilderCount = 0;
 
-  ClubLookingData ConvertToClubLookingData() const;  // as a row of the finder shows it
+  ClubLookingData ConvertToClubLookingData() const;  // for a row of the club finder
   CountryClubData ConvertToCCData() const;
 
   void Fields(XmlFields& f);

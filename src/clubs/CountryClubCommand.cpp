@@ -72,7 +72,7 @@ Routine CountryClubCommand::RunInternal() {
 }
 
 // ---- For players without a club
-RoutineOf<bool> CountryClubCommand::FindClub() {  // whether they have founded one
+RoutineOf<bool> CountryClubCommand::FindClub() {  // true: the player has founded a club
   if (initDisplay == InitDisplay::Search) {
     co_await SearchForClub();
     co_return false;
@@ -81,11 +81,11 @@ RoutineOf<bool> CountryClubCommand::FindClub() {  // whether they have founded o
   co_return finder->result == CCAutoJoinHomeCommand::CommandResult::ClubCreated;
 }
 
-// What the menu offers them at its start
+// Called for the menu's offer to find a club.
 Routine CountryClubCommand::SearchForClub() {
   BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   const auto bar = OwnPanel(this, CreateCC_NavbarPanel());
-  bar->HideBackButton();  // The header has one.
+  bar->HideBackButton();  // The header has a back button.
   const auto search = CountryClubSearchCommand::Create(this, bar, nullptr);
   ShowJoiningHeader(search, [search = &*search] { search->HandleBack(); });
   co_await Call(search);
@@ -101,13 +101,13 @@ Routine CountryClubCommand::SearchForClub() {
 }
 
 // ---- Notices
-// The server hears first that they were seen, so that each comes only once.
+// Each notice is marked as seen first, so that it appears only once.
 Routine CountryClubCommand::ShowMilestone() {
   GoalsConfig& goals = GoalsConfig::Instance();
   const auto latest = New<GetCCLatestMilestoneRequest>();
   if (!goals.lastClaimedCCMilestone &&
       !co_await Send(this, latest, StringTable::GetString("webrequest.checkCCGoalMilestones"))) {
-    co_return;  // It waits for the next visit.
+    co_return;  // The notice is shown on the next visit.
   }
   goals.pendingClaimedCCMilestone = false;
   const auto milestone = std::exchange(goals.lastClaimedCCMilestone, std::nullopt);
@@ -134,7 +134,7 @@ Routine CountryClubCommand::ShowWelcome(Ref<ConfirmPanel> welcome) {
   co_await ConfirmPanel::RunConfirmPanel(welcome);
 }
 
-// ---- What stays around the tabs
+// ---- Header and menu
 void CountryClubCommand::ShowHeader() {
   const auto handle =
       PlayerLogic::InCountryClub() ? HeaderCommand::TemplateAllExceptProfile() : HeaderCommand::TemplateCurrency();
@@ -158,10 +158,10 @@ Routine CountryClubCommand::RunTabs(Tab first) {
     menuPanel->SetActiveButton(*tab);
     tab = co_await Run(*tab);
   }
-  if (isOwn && !CCLogic::IsInClub() && !hasLeft) LeaveFor(DeepLinkType::CountryClub);  // there are others
+  if (isOwn && !CCLogic::IsInClub() && !hasLeft) LeaveFor(DeepLinkType::CountryClub);  // to find another club
 }
 
-// The tab that runs ends first.
+// The running tab has to exit first.
 void CountryClubCommand::Open(Tab tab) {
   chosenTab = tab;
   if (activeTab && activeTab->GetState() < State::Exited) activeTab->Exit();
@@ -186,7 +186,7 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::Run(Tab tab) {
   return RunTools();
 }
 
-// A tab that had nothing to show makes way for the information.
+// A tab that ends by itself is followed by the home tab.
 CountryClubCommand::Next CountryClubCommand::ChosenTab() const { return chosenTab.value_or(Tab::Home); }
 CountryClubCommand::Next CountryClubCommand::LeaveFor(DeepLinkType target) {
   deepLink = target;

@@ -5,7 +5,7 @@
 
 class ConfirmPanel;
 
-// The home of a country club: its tabs, one at a time. Players without a club first find one.
+// The home of a country club, one tab at a time. Players without a club start with the club finder.
 class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
  public:
   using InitDisplay = CountryClubsDeepLink::InitDisplay;
@@ -21,18 +21,18 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   };
 
   static Ref<CountryClubCommand> Create(BaseCommand* parent, const CountryClubsDeepLink& link);
-  static Ref<CountryClubCommand> CreateSearch(BaseCommand* parent);  // as the menu offers it to players without a club
-  // A look at any club, from a screen that lists it
+  static Ref<CountryClubCommand> CreateSearch(BaseCommand* parent);  // for the menu's offer to players without a club
+  // Shows any club, for screens that list clubs.
   static Ref<CountryClubCommand> CreateForClub(BaseCommand* parent, std::int32_t csClubId);
 
   InitDisplay initDisplay = InitDisplay::Normal;
   CountryClubsDeepLink::ExitLink exitLink = CountryClubsDeepLink::ExitLink::Home;
-  DeepLinkType deepLink = DeepLinkType::None;  // where the player goes from here
-  DeepLinkPtr goalsDeepLink;                   // with `GoalsLink`
+  DeepLinkType deepLink = DeepLinkType::None;  // where the player goes next
+  DeepLinkPtr goalsDeepLink;                   // only for `GoalsLink`
 
  private:
   using Tab = CCHomeMenuPanel::Tab;
-  using Next = std::optional<Tab>;  // where the end of a tab leads; nothing: out of the club's home
+  using Next = std::optional<Tab>;  // the tab that follows; nullopt: leave the club's home
 
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
@@ -64,8 +64,8 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   std::int32_t clubId = 0;  // the club that the tabs show
   Ref<CCHomeMenuPanel> menuPanel;
   Ref<BaseCommand> activeTab;
-  Next chosenTab;               // by the player, while another one runs
-  bool hasLeft = false;         // by their own will
-  bool startsOnGoals = false;   // a notice has led there
-  bool opensGoalBoard = false;  // the leaderboards begin with it once
+  Next chosenTab;               // chosen by the player while another tab runs
+  bool hasLeft = false;         // the player chose to leave the club
+  bool startsOnGoals = false;   // a notice has led to the goals
+  bool opensGoalBoard = false;  // for the next visit to the leaderboards tab
 };

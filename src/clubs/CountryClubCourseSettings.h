@@ -2,7 +2,7 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
 
-// A choice of the tournament form: what it shows and what it sends.
+// An option in the tournament form: its label and the value that is sent.
 struct LevelOption {
   std::string value, text;
   std::int32_t level = 0;

@@ -16,7 +16,7 @@ float CountryClubData::LevelProgress() const {
   return std::clamp(float(experience - currentLevelMinXP) / float(nextLevelMinXP - currentLevelMinXP), 0.0F, 1.0F);
 }
 std::string CountryClubData::LevelProgressText() const {
-  const int percent = int(std::nearbyint(LevelProgress() * 100));  // halves go to the even number
+  const int percent = int(std::nearbyint(LevelProgress() * 100));  // rounds halves to even
   return Format(StringTable::GetExpandedString("CC_InfoPanel.ClubLevelProgress"), {ToText(percent)});
 }
 

@@ -12,7 +12,7 @@ struct CountryClubData : BaseResponse {
   bool isCustomLogoImage = false;  // uploaded by its members
   std::string location, ownerName;
   std::string message, message2, message3;
-  std::string recruitmentMessage;  // for those who aren't members
+  std::string recruitmentMessage;  // for players who aren't members
 
   std::int32_t currentMemberCount = 0, maxMemberCount = 0, officerCount = 0, officerMax = 0;
   float creditsEarned = 0;
@@ -21,7 +21,7 @@ struct CountryClubData : BaseResponse {
   std::int64_t experience = 0, currentLevelMinXP = 0, nextLevelMinXP = 0;
   std::int32_t activeTourneyCount = 0, courseBuilderCount = 0;
   std::int32_t passesCount = 0;
-  std::int32_t bonusSuperPassCount = 0;  // beyond those of its level
+  std::int32_t bonusSuperPassCount = 0;  // in addition to those of the club's level
   std::vector<CountryClubContributer> contributers;
 
   std::vector<CountryClubEvent> clubEvents;  // the first is the current one
@@ -31,8 +31,8 @@ struct CountryClubData : BaseResponse {
   std::vector<CCEventSeasonStats> ccEventSeasonStats;
 
   bool HasActiveClubEvent() const;
-  bool IsCurrentEventOn() const;  // A later one may be known already.
-  float LevelProgress() const;    // 0 to 1 of the way to the next level; full at the highest
+  bool IsCurrentEventOn() const;  // only checks the first event
+  float LevelProgress() const;    // 0 to 1; 1 at the highest level
   std::string LevelProgressText() const;
   void Fields(XmlFields& f);
 };

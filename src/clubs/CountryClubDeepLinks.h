@@ -6,7 +6,7 @@ struct CountryClubsDeepLink : DeepLink {
   enum class ExitLink { Home, PlayMenu };
   InitDisplay initDisplay = InitDisplay::Normal;
   ExitLink exitLink = ExitLink::Home;
-  bool clubRental = false;  // straight to the search for a club
+  bool clubRental = false;  // opens the club search directly
 };
 
 struct CountryClubTournamentsDeepLink : DeepLink {};

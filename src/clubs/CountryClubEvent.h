@@ -8,7 +8,7 @@ struct CountryClubEvent {
   std::string imageFirstPlacePrize, imageSecondPlacePrize, imageThirdPlacePrize;
   std::int32_t lengthOfBattlesInHours = 0;
   bool battleOn = false, newBattlesAllowed = false;
-  std::int32_t timeToEndValue = 0;  // seconds, when the server answered
+  std::int32_t timeToEndValue = 0;  // seconds left when the reply arrived
   DateTime endDate;                 // by the device's clock
   void Fields(XmlFields& f);
 };

@@ -4,7 +4,6 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
 
-// A member of a club.
 struct CountryClubMemberData {
   std::int32_t csUserId = 0, rankedRounds = 0, level = 0;
   CountryClubTitle countryClubTitle = CountryClubTitle::None;
@@ -14,6 +13,6 @@ struct CountryClubMemberData {
   std::optional<DateTime> lastPlayed;
   DateTime joined;
 
-  std::string LastPlayedText() const;  // also for one who never did
+  std::string LastPlayedText() const;  // also for members who never played
   void Fields(XmlFields& f);
 };

@@ -8,7 +8,7 @@ using PanelSortHelper::By;
 
 static std::string LowerCaseName(const Member& member) { return ToLower(member.username); }
 
-// Titles have numbers by which the server knows them, in no order.
+// The values of CountryClubTitle are the server's and don't follow the ranks.
 static std::ptrdiff_t RankOf(const Member& member) {
   using enum CountryClubTitle;
   constexpr CountryClubTitle ranks[] = {None, Recruit, Member, Veteran, Director, Owner};
@@ -22,7 +22,7 @@ static PanelSortHelper::Comparison<Member> ComparisonOf(CountryClubMemberSortTyp
     case CountryClubMemberSortType::AvgScore: return By<Member>(&Member::avgScore);
     case CountryClubMemberSortType::TotalRankedRounds: return By<Member>(&Member::rankedRounds);
     case CountryClubMemberSortType::BestRound: return By<Member>(&Member::bestRoundScore18Hole);
-    case CountryClubMemberSortType::DateLastPlayed: return By<Member>(&Member::lastPlayed);  // never comes first
+    case CountryClubMemberSortType::DateLastPlayed: return By<Member>(&Member::lastPlayed);  // never played comes first
     case CountryClubMemberSortType::Level: return By<Member>(&Member::level);
     case CountryClubMemberSortType::Officer: return By<Member>(RankOf);
     case CountryClubMemberSortType::Xp: return By<Member>(&Member::xpContribution);

@@ -3,7 +3,6 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
 
-// A club that a search found.
 struct CountryClubSearchData {
   std::optional<std::int32_t> csClubId;
   std::string name;
@@ -20,6 +19,6 @@ struct CountryClubSearchData {
   std::int32_t level = 0;
   std::optional<std::int32_t> transferOwnershipToCsUserId;
   std::string transferOwnershipToCsUserName;
-  const char* JoinKey() const;  // the text for joining it: not everybody gets in at once
+  const char* JoinKey() const;  // text key for "join" or "request to join"
   void Fields(XmlFields& f);
 };

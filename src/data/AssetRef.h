@@ -3,23 +3,23 @@
 
 class XmlFields;
 
-// Where an asset comes from, as definitions name it: `<asset><assetBundleRef path="Packs/Gold" name="Box"/></asset>`.
+// Source of an asset, as written in definitions: `<asset><assetBundleRef path="Packs/Gold" name="Box"/></asset>`.
 struct AssetRef {
   enum class Kind {
-    Null,  // there is none
+    Null,
     Resource,
     Web,  // a picture at the tablet media server
     Shader,
-    Bundle,  // a packaged one where there is one, otherwise downloaded
+    Bundle,  // packaged if available, otherwise downloaded
     AssetBundle,
     ResourceBundle
   };
 
   Kind kind = Kind::Null;
-  std::string path, name;  // the name within a bundle; without one its main object
+  std::string path, name;  // name: object within the bundle; empty for the main object
 
   bool IsBundle() const { return kind >= Kind::Bundle; }
-  void Fields(XmlFields& f);  // of the element around it
+  void Fields(XmlFields& f);  // `f` is the parent element
   bool operator==(const AssetRef&) const = default;
 };
 

@@ -15,7 +15,7 @@ const std::string* BundleLoader::Find(const std::string& name, Resources::Kind k
 Ref<Texture> BundleLoader::LoadTexture(const std::string& name) {
   const auto [entry, isNew] = textures.try_emplace(name);
   if (const std::string* file = isNew ? Find(name, Resources::Kind::Picture) : nullptr) {
-    Picture picture = Picture::Decode(*file);  // readable, so that several can be joined to one
+    Picture picture = Picture::Decode(*file);  // readable, so that textures can be combined
     if (!picture.IsEmpty()) entry->second = New<Texture>(std::move(picture), Texture::Access::Readable);
     if (entry->second) entry->second->name = name.empty() ? bundle->Main()->name : name;
   }
@@ -44,7 +44,7 @@ Ref<SoundClip> BundleLoader::FindSound(std::string_view part) {
   return name ? LoadSound(*name) : nullptr;
 }
 
-// A material's file is written like a definition that changes one; its textures lie in the same bundle.
+// A material file has the format of a MaterialDef; its textures are in the same bundle.
 Ref<Material> BundleLoader::LoadMaterial(const std::string& name) {
   const auto [entry, isNew] = materials.try_emplace(name);
   const std::string* file = isNew ? Find(name, Resources::Kind::Material) : nullptr;

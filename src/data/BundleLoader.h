@@ -10,8 +10,8 @@
 
 class LoadedModel;
 
-// What the files of one bundle hold. Each thing is made when it is first asked for and then shared; it lives on when
-// the bundle is gone. Without a name it is the bundle's main object.
+// Loads the objects of one bundle. Each object is created on first use and then shared; it may outlive the loader. An
+// empty name means the bundle's main object.
 class BundleLoader {
  public:
   explicit BundleLoader(std::shared_ptr<const Bundle> bundle) : bundle(std::move(bundle)) {}
@@ -19,10 +19,10 @@ class BundleLoader {
   Ref<Texture> LoadTexture(const std::string& name);
   Ref<SoundClip> LoadSound(const std::string& name);
   Ref<Material> LoadMaterial(const std::string& name);
-  // A new object with the model; all of them share its meshes and materials. It is named after the file.
+  // Creates an object named after the file. All instances share their meshes and materials.
   Ref<GameObject> Instantiate(const std::string& name, GameObject* parent);
 
-  // The first whose name contains the text: packs name the pictures and sounds of their boxes so.
+  // Return the first object whose name contains the text, such as the images and sounds of a pack's box.
   Ref<Texture> FindTexture(std::string_view part);
   Ref<SoundClip> FindSound(std::string_view part);
 

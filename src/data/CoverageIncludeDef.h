@@ -6,7 +6,7 @@
 
 class XmlFields;
 
-// What comes with the pictures of a hole: its sounds, and how its maps lie.
+// Sounds and minimap layout of a hole
 struct CoverageIncludeDef {
   static constexpr const char* XmlName = "hole";
 

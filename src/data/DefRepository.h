@@ -7,8 +7,8 @@
 
 #include "engine/object/ProcessWide.h"
 
-// The downloaded definitions of one kind, in the order of their file; of two with the same id the later one counts. A
-// new download replaces them all; whoever holds one keeps it.
+// The downloaded definitions of one kind, in file order. If two have the same id, the later one wins. A new download
+// replaces all of them, but pointers to the old ones stay valid.
 template <class Def>
 struct DefRepository {
   using Ptr = std::shared_ptr<const Def>;

@@ -4,14 +4,15 @@
 
 #include "data/DefinitionFile.h"
 
-// Fetches the media servers' manifests, and then only those files whose version is another than the one last taken.
+// Downloads the media servers' manifests, and then only the files whose version has changed since they were last
+// loaded.
 namespace DefinitionDownload {
 Ref<LoadServerAssetsCommand> CreateManifestLoader(BaseCommand* parent, Importance importance = Importance::Needed);
-// A file that the manifest doesn't list isn't there: its owner keeps what it has.
+// Skips files that the manifest doesn't list; their owners keep their current data.
 Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files,
              std::function<void(float progress)> onProgress = {});
 
-// What was handed over in this process, by path.
+// Versions loaded in this process, by path
 inline ProcessWide<std::map<std::string, std::optional<std::string>>> loadedVersions;
 
 template <class T>
@@ -25,13 +26,13 @@ DefinitionFile Tablet(std::string path, std::string attemptText, void (*take)(T)
           LoadServerAssetsCommand::HandleXml<T>(take)};
 }
 
-// For records that stand alone.
+// Stores a record by value.
 template <class T>
 void Keep(T config) {
   T::Instance() = std::move(config);
 }
 
-// For those that others keep referring to.
+// Stores a record that others may keep pointers to.
 template <class T>
 void Share(T config) {
   *T::instance = std::make_shared<const T>(std::move(config));

@@ -6,7 +6,7 @@
 DefinitionFile ExternalStrings(const std::string& language) {
   return {"StringTables/" + language + "/StringTable.xml", DefinitionFile::Store::Tablet, "Loading string config",
           LoadServerAssetsCommand::HandleXml<StringTableConfig>([language](StringTableConfig config) {
-            // The player may have chosen another language while the file was on its way.
+            // The player may have changed the language during the download.
             if (language == StringTable::LanguageCode()) StringTable::LoadExternal(config);
           })};
 }

@@ -3,7 +3,7 @@
 
 #include "data/LoadServerAssetsCommand.h"
 
-// A downloaded file of definitions, and who takes its record.
+// A downloaded definition file and its callback
 struct DefinitionFile {
   enum class Store { Media, Tablet };
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/ProcessWide.h"
 
-// The one record of a downloaded definition file. Until it has arrived it is as its constructor made it.
+// The single record of a downloaded definition file, with default values until the download ends.
 //   XpConfig& XpConfig::Instance() { return Downloaded<XpConfig>(); }
 template <class Config>
 Config& Downloaded() {

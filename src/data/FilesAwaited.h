@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/FlowGuard.h"
 
-// While there is one, a player waits for files and can do nothing else: without a line they are asked for one, also for
-// files that are only decoration.
+// Marks that the player can only wait for files. If the connection is lost, the player is asked to restore it, even for
+// decorative files.
 //   const FilesAwaited awaited;
 //   co_await Call(figures);
 class FilesAwaited final : public FlowGuard {

@@ -1,8 +1,9 @@
 #pragma once
 
-// What becomes of a downloaded file that doesn't come.
+// What happens if a file can't be downloaded
 enum class Importance {
-  Needed,      // the player is asked to try again until it is there
+  Needed,      // the player is asked to retry until the download succeeds
   Declinable,  // the player may also go on without it
-  Decoration   // left out without a question. Without a line it is waited for, but by no player (`FilesAwaited`).
+  // Skipped without asking. Offline, the download waits in the background, or asks the player if `FilesAwaited` exists.
+  Decoration
 };

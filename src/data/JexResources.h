@@ -4,12 +4,12 @@
 
 #include "engine/files/Resources.h"
 
-// Packaged resources, with a trail for crash reports at the moments when memory is short: while a scene is built, and
-// when caches are emptied.
+// Packaged resources. Leaves breadcrumbs for crash reports when memory is short: while a scene is built and when caches
+// are emptied.
 namespace JexResources {
 std::optional<std::string> Load(const std::string& path, Resources::Kind kind = Resources::Kind::Any);
 
-// `message` says who asks.
+// `message` names the caller.
 NextFrame WaitForUnloadUnusedAssets(const std::string& message);
 inline void UnloadUnusedAssets(const std::string& message) { WaitForUnloadUnusedAssets(message); }
 }  // namespace JexResources

@@ -15,7 +15,7 @@
 
 using Kind = AssetRef::Kind;
 
-// Downloaded ones stay open for the run, by their address. Packaged ones don't come here.
+// Downloaded bundles by URL; they stay open until the client ends.
 static ProcessWide<std::map<std::string, std::shared_ptr<const Bundle>>> openBundles;
 
 void LoadAssetsCommand::Add(const MobileAssetDef& def) {
@@ -41,7 +41,7 @@ Routine LoadAssetsCommand::RunInternal() {
   for (const AssetRef& asset : std::exchange(assetRefs, {})) {
     const std::string path = asset.path;
     if (asset.kind == Kind::Web && textures.try_emplace(path).second) {
-      // Something else than a picture is no reason to ask the player: it is absent.
+      // A file that isn't an image counts as missing; the player isn't asked to retry.
       const auto take = [this, path](const WWWWrapper& reply) {
         if (Picture picture = Picture::Decode(reply.Bytes()); !picture.IsEmpty()) {
           textures[path] = New<Texture>(std::move(picture), Texture::Access::Readable);
@@ -107,7 +107,7 @@ Ref<Texture> LoadAssetsCommand::GetTexture(const AssetRef& asset) {
   return picture.IsEmpty() ? nullptr : New<Texture>(std::move(picture));
 }
 
-// A packaged material or model is a bundle of its own, with the textures that it needs.
+// A packaged material or model is a bundle that includes its textures.
 Ref<Material> LoadAssetsCommand::GetMaterial(const AssetRef& asset) {
   Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "Material");
   BundleLoader* bundle = asset.kind == Kind::Resource ? FindPackaged(asset.path) : GetBundleLoader(asset);
@@ -115,7 +115,7 @@ Ref<Material> LoadAssetsCommand::GetMaterial(const AssetRef& asset) {
 }
 Ref<GameObject> LoadAssetsCommand::GetObject(const AssetRef& asset, GameObject* parent) {
   Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "GameObject");
-  if (asset.kind == Kind::Resource) {  // what is packaged is a template of the world, or else a bundle
+  if (asset.kind == Kind::Resource) {  // a packaged resource is either a world template or a bundle
     if (Ref<GameObject> object = WorldTemplate::Open(asset.path, parent)) return object;
   }
   BundleLoader* bundle = asset.kind == Kind::Resource ? FindPackaged(asset.path) : GetBundleLoader(asset);
@@ -140,7 +140,7 @@ Ref<GameObject> LoadAssetsCommand::Instantiate(const SimpleAssetDef& def, GameOb
   if (!object) return nullptr;
   const Ref<Material> material = GetMaterial(def.material);
   const Ref<Texture> texture = GetTexture(def.texture);
-  std::map<Material*, Ref<Material>> own;  // by the one that it was copied from
+  std::map<Material*, Ref<Material>> own;  // copies, by original
   for (MeshRenderer* renderer : object->FindAllInChildren<MeshRenderer>(GameObject::Search::All)) {
     for (Ref<Material>& slot : renderer->materials) {
       if (!slot) continue;

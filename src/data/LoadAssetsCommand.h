@@ -8,8 +8,7 @@ class Material;
 class MeshRenderer;
 class Texture;
 
-// Fetches the assets that definitions name, and makes objects of them. What was taken from it lives on; asking it for
-// more needs the command alive.
+// Downloads assets that definitions refer to, and creates objects from them. These may outlive the command.
 //   const auto assets = LoadAssetsCommand::Create(this);
 //   assets->Add(def);
 //   co_await assets->RunAndWait();
@@ -17,23 +16,23 @@ class Texture;
 class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
  public:
   Importance importance = Importance::Needed;
-  bool showProgress = false;               // for a player who waits with nothing else to see
-  Event<void(float progress)> onProgress;  // 0 to 1; nothing is told when all is there already
+  bool showProgress = false;               // set if the player has nothing else to look at
+  Event<void(float progress)> onProgress;  // 0 to 1; not raised if everything is already loaded
 
   void Add(const AssetRef& asset) { assetRefs.push_back(asset); }
   void Add(const MobileAssetDef& def);
   void Add(const MaterialDef& def);
   void Add(const SimpleAssetDef& def);
 
-  // Absent when there is none. A kind of asset that never is what is asked for is an error.
+  // Null if missing. Throws if an asset of this kind can never give the requested type.
   Ref<Texture> GetTexture(const AssetRef& asset);
   Ref<Material> GetMaterial(const AssetRef& asset);
-  // A new object with the model, whose materials are those of all others with it.
+  // Creates an object that shares its materials with all others of the same model.
   Ref<GameObject> GetObject(const AssetRef& asset, GameObject* parent);
   BundleLoader* GetBundleLoader(const AssetRef& bundle);
-  std::shared_ptr<BundleLoader> ShareBundle(const AssetRef& bundle);  // for who needs it longer than the command
+  std::shared_ptr<BundleLoader> ShareBundle(const AssetRef& bundle);  // for use after the command has ended
 
-  // The model with all that belongs to it, or nothing when a piece of it is missing.
+  // Creates the complete model, or returns null if any part is missing.
   Ref<GameObject> Instantiate(const MobileAssetDef& def, GameObject* parent);
   Ref<GameObject> Instantiate(const SimpleAssetDef& def, GameObject* parent);
   void ApplyMaterialDefs(const MobileAssetDef& def, const std::vector<MeshRenderer*>& renderers);
@@ -46,6 +45,6 @@ class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
   BundleLoader* FindPackaged(const std::string& path);
 
   std::vector<AssetRef> assetRefs;
-  std::map<std::string, BundlePtr> assetBundles, resourceBundles;  // also those that there aren't
-  std::map<std::string, Ref<Texture>> textures;                    // of the web, in the same way
+  std::map<std::string, BundlePtr> assetBundles, resourceBundles;  // null for missing bundles
+  std::map<std::string, Ref<Texture>> textures;                    // web images; null if missing
 };

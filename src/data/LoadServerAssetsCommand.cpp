@@ -17,8 +17,8 @@
 #include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
-static constexpr int maxTransfers = 20;         // at a time
-static constexpr double longestReading = 0.03;  // seconds without a frame, when many files are there at once
+static constexpr int maxTransfers = 20;         // in parallel
+static constexpr double longestReading = 0.03;  // seconds of reading before the next frame is shown
 
 void LoadServerAssetsCommand::AddTask(Task task) {
   totalWeight += task.weight;
@@ -53,7 +53,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
     const auto fault = FindFault(task);
     if (fault && task.www->Error().empty()) {
       WebCache::Remove(task.www->Url());
-      // Its turn may have come late: the time for reading it again begins now.
+      // The file may have waited for its turn, so the time for retries starts now.
       if (task.retries.tries == 1) task.retries.begin = Clock::RealTime();
     }
     if (!fault) {
@@ -64,7 +64,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
       co_await AskPlayer(std::move(task), *fault);
     } else if (IsWithoutLine(task)) {
       BeginAnew(task);
-      tasks.push_back(std::move(task));  // What the player is asked for must not wait behind it.
+      tasks.push_back(std::move(task));  // doesn't hold up files that the player is asked about
     } else {
       DebugUtils::LogWarning("Left out: " + task.url + ": " + *fault);
       result = Result::Failed;
@@ -79,13 +79,13 @@ void LoadServerAssetsCommand::ShowProgress() {
   if (!showProgress || progress) return;
   progress = MultiLoader::Create(this);
   if (!progressText.empty()) progress->SetMessage(progressText);
-  progress->Show(0.3);  // what is nearly there isn't worth a word
+  progress->Show(0.3);  // seconds; short downloads show no progress
 }
 void LoadServerAssetsCommand::HideProgress() {
   if (progress) std::exchange(progress, nullptr)->Destroy();
 }
 
-// What fails on its way is tried again where it stands in the line, whichever file is read next.
+// Failed transfers are retried in place, even if another file is read next.
 void LoadServerAssetsCommand::MoveTransfersOn() {
   int running = 0;
   bool hasStarted = false;
@@ -97,10 +97,10 @@ void LoadServerAssetsCommand::MoveTransfersOn() {
     }
     running += task.www && task.www->KeepWaiting();
   }
-  if (hasStarted) WebTransfer::Work();  // the requests are on their way before a file is read
+  if (hasStarted) WebTransfer::Work();  // sends the requests before a file is read
 }
 
-// The more tries, the less is trusted to what lies between the server and here.
+// Each retry trusts the caches between the server and the client less.
 void LoadServerAssetsCommand::Start(InternalTask& task) {
   const int triesBefore = task.retries.tries;
   if (!task.attemptText.empty()) onAttempt.Raise(task.attemptText, triesBefore);
@@ -115,7 +115,7 @@ void LoadServerAssetsCommand::Start(InternalTask& task) {
 
 bool LoadServerAssetsCommand::IsNextThere() {
   for (int look = 0; look < 3 && !IsThere(tasks.front()); ++look) {
-    WebTransfer::Work(0.001);  // what is nearly here needs no other frame
+    WebTransfer::Work(0.001);  // seconds; saves a frame if a transfer is almost complete
   }
   return IsThere(tasks.front());
 }
@@ -137,7 +137,7 @@ std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask
   return task.callback(www);
 }
 
-// At the other address when there is no such file, else while that may help.
+// Tries the fallback URL if the file doesn't exist, or the same URL while retries are left.
 bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
   if (task.www->FoundNoConnection() && task.firstLoss == 0) {
     task.firstLoss = Clock::RealTime();
@@ -152,14 +152,14 @@ bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
   return true;
 }
 
-// After a lost connection it looks for one for as long as at first.
+// After a lost connection, the automatic retries start from the beginning.
 void LoadServerAssetsCommand::BeginAnew(InternalTask& task) {
   if (task.www->FoundNoConnection()) task.retries.tries = 0;
   task.firstLoss = 0;
   task.www = nullptr;
 }
 
-// Not when another server has answered since: then it is this one alone that can't be reached.
+// False if another server has answered since: then only this server is unreachable.
 bool LoadServerAssetsCommand::IsWithoutLine(const InternalTask& task) {
   return task.www->FoundNoConnection() && WebTransfer::LastReply() < task.firstLoss;
 }
@@ -177,7 +177,7 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
   HideProgress();
   const bool isOffline = IsWithoutLine(task);
   if (isOffline && task.importance != Importance::Declinable) {
-    // What is only decoration needs no press once there is a line again, or once nobody waits for it any more.
+    // For decorative files, the question closes by itself when the connection is back or the player no longer waits.
     const bool isDecoration = task.importance == Importance::Decoration;
     const auto question = ConnectionLostCommand::Create(this);
     question->Run();
@@ -204,7 +204,7 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
                                                         {"url", task.url},
                                                         {"urlBasename", task.url.substr(task.url.rfind('/') + 1)}},
                                                        actions);
-    // A rule file that offers no Retry would leave the dialog of a required file without any button.
+    // The rule file may define no Retry button, but a required file needs one.
     if (config.buttons.empty())
       config.buttons.push_back({ErrorDialogAction::Retry, StringTable::GetString("button.retry")});
     const auto dialog = co_await Call(ErrorDialogCommand::Create(this, config));
@@ -216,7 +216,7 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
   }
   BeginAnew(task);
   tasks.push_front(std::move(task));
-  for (InternalTask& other : tasks) {  // one press is for all that have failed
+  for (InternalTask& other : tasks) {  // one press retries all failed files
     if (other.www && !other.www->Error().empty()) BeginAnew(other);
   }
 }

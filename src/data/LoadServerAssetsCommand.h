@@ -13,9 +13,8 @@
 class MultiLoader;
 class WWWWrapper;
 
-// Downloads files from the media servers, several at a time, and reads them in the order in which they were added. It
-// tries again until each is there: for a few seconds by itself, past ever more caches, then as often as the player
-// wants.
+// Downloads files from the media servers in parallel and reads them in the order they were added. Failed downloads are
+// retried automatically for a few seconds, bypassing more caches each time, and then whenever the player asks for it.
 //   const auto loader = LoadServerAssetsCommand::Create(this);
 //   loader->AddParsedXml<VersionConfig>(url, [this](VersionConfig config) { … });
 //   co_await Call(loader);
@@ -23,21 +22,21 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
  public:
   enum class Result { None, Success, Failed };  // Failed: a file was left out
 
-  // Takes what a transfer brought. Answers why it can't be used, or nothing when it could.
+  // Receives a completed transfer. Returns an error text if the content can't be used.
   using Judge = std::function<std::optional<std::string>(const WWWWrapper&)>;
   struct Task {
-    std::string url, fallbackUrl;  // the second one when there is no such file
+    std::string url, fallbackUrl;  // fallbackUrl: if the first file doesn't exist
     Judge callback;
     Importance importance = Importance::Needed;
-    float weight = 1;  // in the progress
+    float weight = 1;  // share of the progress
     std::string attemptText, completionText;
-    // For files that a worker reads: asked from the moment one has come until it answers true. Then it is judged.
+    // For files that a worker reads: called after the transfer until it returns true. Then `callback` is called.
     std::function<bool(const Ref<WWWWrapper>&)> prepare;
   };
 
   void AddTask(Task task);
   void Add(const std::string& url, Judge callback, const std::string& fallbackUrl = {});
-  template <class T>  // text or packed
+  template <class T>  // plain or packed XML
   void AddParsedXml(const std::string& url, std::function<void(T)> callback, const std::string& fallbackUrl = {}) {
     Add(url, HandleXml<T>(std::move(callback)), fallbackUrl);
   }
@@ -59,25 +58,25 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
                              Texture::Access access = Texture::Access::CardOnly);
   static Judge HandleAssetBundle(std::function<void(Bundle)> callback);
 
-  bool showProgress = false;  // for a player who waits with nothing else to see
-  std::string progressText;   // in place of the usual one
+  bool showProgress = false;  // set if the player has nothing else to look at
+  std::string progressText;   // replaces the default text
 
   Event<void(const std::string& attemptText, int earlierTries)> onAttempt;
   Event<void(const std::string& completionText)> onTaskComplete;
   Event<void(float progress)> onProgress;  // 0 to 1
 
   std::size_t NumTasks() const { return tasks.size(); }
-  bool HasLostConnection() const;  // and hasn't found it again so far
+  bool HasLostConnection() const;  // and hasn't restored it yet
   Result result = Result::None;
 
  private:
   struct InternalTask : Task {
     Retries retries{.mostAtOnce = 5};
-    double firstLoss = 0;  // of the connection, in real time
-    Ref<WWWWrapper> www;   // of the last attempt, until there is to be another
+    double firstLoss = 0;  // real time of the first connection loss
+    Ref<WWWWrapper> www;   // the last attempt; null until the next one starts
     bool isPrepared = false;
   };
-  // A fault that the next tries bring again is reported once: `reported` is the last one.
+  // Reports a repeated parse error only once: `reported` holds the last one.
   static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read,
                                           std::string& reported);
 
@@ -96,7 +95,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   void Complete(const InternalTask& task);
   Routine AskPlayer(InternalTask task, std::string fault);
 
-  std::deque<InternalTask> tasks;  // in the order in which they are read
+  std::deque<InternalTask> tasks;  // in reading order
   float totalWeight = 0, completedWeight = 0;
   Ref<MultiLoader> progress;
 };

@@ -4,12 +4,12 @@
 #include "engine/draw/Color.h"
 #include "engine/object/Transform.h"
 
-// What becomes of the materials of a model that have a certain name.
+// Changes to the materials of a model, selected by name
 struct MaterialDef : NameRule {
   NESTED_ENUM(BaseMaterial, Old, New)
 
   struct Property {
-    NESTED_ENUM(Source, Literal, Old, New)  // the definition's own value, or that of one of the two materials
+    NESTED_ENUM(Source, Literal, Old, New)  // value from this definition, the old or the new material
 
     std::string name;
     Source source = Source::Literal;

@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/Texture.h"
 
-// What a shader has to know when a material has such a property.
+// The shader keyword that this property requires, or an empty string.
 static std::string KeywordFor(const std::string& property) {
   if (property == "_MetallicGlossMap" || property == "_SpecGlossMap") return ToUpper(property);
   if (property == "_BumpMap") return "_NORMALMAP";
@@ -22,7 +22,6 @@ Ref<Material> MaterialRewriter::Rewrite(const Material& old, const MaterialDef& 
   const Ref<Material> result = (isFresh ? fresh : old).Copy();
   if (def.shader.kind == AssetRef::Kind::Shader) result->SetShader(def.shader.name);
 
-  // The definition's own value, or that of one of the two materials.
   const auto choose = [&](const MaterialDef::Property& property, auto&& literal, auto&& read) {
     if (const std::string keyword = KeywordFor(property.name); !keyword.empty()) result->SetKeyword(keyword, true);
     return property.source == Source::Literal ? literal() : read(property.source == Source::Old ? old : fresh);

@@ -4,13 +4,13 @@
 #include "data/MobileAssetDef.h"
 #include "engine/draw/Material.h"
 
-// Makes new materials of old ones, as definitions say.
+// Creates modified copies of materials from definitions.
 class MaterialRewriter {
  public:
   using TextureFinder = std::function<Ref<Texture>(const AssetRef& asset)>;
   explicit MaterialRewriter(TextureFinder findTexture) : findTexture(std::move(findTexture)) {}
 
-  // `newMaterial` is the one that the definition names, or none.
+  // `newMaterial` is the one named by the definition, or null.
   Ref<Material> Rewrite(const Material& old, const MaterialDef& def, const Material* newMaterial) const;
 
  private:

@@ -94,7 +94,7 @@ std::string GetShootoutsImageUrl(String name) { return GetTabletMediaUrl(Media::
 std::string GetGameLoaderUrl(String name) { return GetTabletMediaUrl(Media::gameLoaderUrlPrefix + name); }
 std::string GetInGameAdUrl(String name) { return GetTabletMediaUrl(Media::inGameAdUrlPrefix + name); }
 
-// What can't be a picture here has one of the same name beside it.
+// GIF files can't be decoded; the tablet media server has a readable image at the same path.
 static std::string PlainAssetUrl(String path) {
   return path.ends_with(".gif") ? GetTabletMediaUrl(path) : GetMediaUrl(path);
 }

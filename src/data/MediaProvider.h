@@ -3,18 +3,18 @@
 
 struct VersionManifest;
 
-// Where files lie on the media servers. Names are given as definitions and replies have them; nothing is escaped.
+// URLs of files on the media servers. Names are used as they appear in definitions and replies, without escaping.
 namespace MediaProvider {
 VersionManifest& MediaVersionManifest();  // empty until the client's data is downloaded
 VersionManifest& TabletVersionManifest();
 
-std::string GetDefinitionPath(const std::string& path);  // of its packed form, where this build asks for that
+std::string GetDefinitionPath(const std::string& path);  // adds the ending of packed files if this build uses them
 std::string GetMediaUrl(const std::string& path);
-std::string GetHDMediaUrl(const std::string& path);  // by the picture quality that the player chose
+std::string GetHDMediaUrl(const std::string& path);  // depends on the picture quality option
 std::string GetTabletMediaUrl(const std::string& path);
 std::string GetTabletMediaBundleUrl(const std::string& name);
-std::string GetClientVersionUrl();                         // of a small file: which client is current
-std::string AddNoCacheQueryParam(const std::string& url);  // asks for the file itself, not a copy on the way
+std::string GetClientVersionUrl();                         // a small file that names the current client version
+std::string AddNoCacheQueryParam(const std::string& url);  // bypasses caches
 std::string AddNoCacheQueryParam(const std::string& url, int value);
 
 // The shop
@@ -46,7 +46,7 @@ std::string GetShootoutsImageUrl(const std::string& name);
 std::string GetGameLoaderUrl(const std::string& name);
 std::string GetInGameAdUrl(const std::string& name);
 
-// Definitions name pictures by a path and a class in it; they differ in how the two become a file's name.
+// Definitions name images by a path and a class id; each function forms the file name differently.
 std::string GetAssetUrl(const std::string& path, const std::string& classId);
 std::string GetAssetUrl2(const std::string& path, const std::string& classId);
 std::string GetCustomCourseAssetUrl(const std::string& path, const std::string& classId);

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/MaterialDef.h"
 
-// Shows or hides parts of a model while another one is worn.
+// Shows or hides parts of a model while another item is worn.
 struct ConditionDef : NameRule {
   NESTED_ENUM(Action, Show, Hide, ShowOwner, HideOwner)
 
@@ -10,7 +10,7 @@ struct ConditionDef : NameRule {
   void Fields(XmlFields& f);
 };
 
-// A model, what is put onto it, and what becomes of its materials.
+// A model with its attachments and changed materials
 struct MobileAssetDef {
   AssetRef asset;
   std::vector<AssetRef> additionalAssets;
@@ -22,7 +22,7 @@ struct MobileAssetDef {
   const ConditionDef* FindConditionDefByName(std::string_view name) const { return FindByName(conditions, name); }
 };
 
-// A model in one material, or a picture alone.
+// A model with a single material, or just a texture
 struct SimpleAssetDef {
   AssetRef prefab, material, texture;
   void Fields(XmlFields& f);

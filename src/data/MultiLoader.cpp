@@ -10,10 +10,10 @@
 #include "ui/PanelFactory.h"
 #include "ui/dialogs/ProgressPanel.h"
 
-// The one progress panel, and which loader it shows.
+// The progress panel that all loaders share.
 class ProgressOverlay {
  public:
-  std::vector<Ref<MultiLoader>> loaders;  // in the order they were made
+  std::vector<Ref<MultiLoader>> loaders;  // in order of creation
   Ref<MultiLoader> current, shared;
 
   void ChooseCurrent() {
@@ -53,7 +53,7 @@ class ProgressOverlay {
     if (!AreHidden()) panel->Load(current->revealTime - Clock::Time());
   }
 
-  // Early in the start there is nowhere to put it: then nothing is shown.
+  // Early during startup there is no UI root yet, so no panel is created.
   bool MakePanel() {
     if (!PanelFactory::UiRootsAreAvailable()) return false;
     ErrorTrackingManager::LeaveBreadcrumb("Create progress panel - CurrentLoader " + current->message + " " +
@@ -70,7 +70,7 @@ class ProgressOverlay {
 };
 static ProcessWide<ProgressOverlay> overlay;
 
-// On a flow that shows progress: it may be suspended, resumed and cut short at any time.
+// Added to flows that show progress, as they can be suspended, resumed or destroyed at any time.
 class ProgressWatch final : public Component {
  public:
   void Update() override { overlay->ChooseCurrent(); }
@@ -137,7 +137,7 @@ bool MultiLoader::AreHidden() { return overlay->AreHidden(); }
 
 MultiLoader::Shown::Shown(BaseCommand* flow, std::string message) : loader(Create(flow)) {
   if (!message.empty()) loader->SetMessage(std::move(message));
-  loader->Show(0.3);  // what is nearly there isn't worth a word
+  loader->Show(0.3);  // seconds; short waits show no progress
 }
 
 MultiLoader::Hidden::Hidden() { overlay->ChangeHiders(1); }

@@ -7,11 +7,11 @@
 
 class BaseCommand;
 
-// One flow's share of the progress overlay. The overlay shows the newest that is active, and goes with the last.
+// One flow's entry in the progress overlay, which shows the newest active entry.
 class MultiLoader final : public Object {
  public:
-  // Hidden at first. While its flow is suspended it is out of sight, for whatever has come in front, and it goes at the
-  // latest with that flow. Who has none destroys it on every way out.
+  // The loader starts hidden. It is hidden while its flow is suspended and removed with the flow. Without a flow, the
+  // caller must call `Destroy` on every path.
   static Ref<MultiLoader> Create(BaseCommand* flow = nullptr);
 
   void Show(double delay = 0);  // seconds
@@ -21,17 +21,17 @@ class MultiLoader final : public Object {
   const std::string& Message() const { return message; }
   void SetMessage(std::string text);
   void SetButtonLabel(std::string text);
-  // What the cancel button does, and the back key. There is none without it.
+  // Called by the cancel button, which is hidden without a callback, and by the back key.
   void SetOnClick(Object* owner, std::function<void()> action);
 
-  // One that sign-in and resumed games hand on to each other.
+  // A loader that stays visible between sign-in and a resumed game.
   static void CreateSharedMultiLoader();
   static void DestroySharedMultiLoader();
 
   static bool IsAnyShown();
-  static bool AreHidden();  // for whatever must not be covered
+  static bool AreHidden();  // true while a `Hidden` exists
 
-  // For a wait that has no progress of its own: a local of the routine that waits.
+  // Shows the overlay while a routine waits. Create it as a local variable:
   //   const MultiLoader::Shown progress(this);
   //   co_await loading;
   class Shown final : public FlowGuard {
@@ -47,7 +47,7 @@ class MultiLoader final : public Object {
     const Ref<MultiLoader> loader;
   };
 
-  // For what must not be covered: the overlay is out of sight while one of these is there.
+  // Hides the overlay while an instance exists.
   class Hidden final : public FlowGuard {
    public:
     Hidden();

@@ -7,7 +7,7 @@
 
 class XmlFields;
 
-// Which parts of a model a definition is for, by their names.
+// Selects parts of a model by name.
 struct NameRule {
   NESTED_ENUM(MatchRule, Exact, Substring, Regex)
 

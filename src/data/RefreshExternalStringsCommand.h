@@ -2,15 +2,15 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "data/Importance.h"
 
-// Fetches the texts that the media server adds to those of the client, after the player has chosen another language.
+// Downloads the additional texts of the media server after the player has changed the language.
 class RefreshExternalStringsCommand final : public TypedBaseCommand<RefreshExternalStringsCommand> {
  public:
-  // For flows that may have changed the language, which drops those texts.
+  // For flows that may have changed the language, which clears these texts.
   static Routine RunIfMissing(Ref<BaseCommand> parent);
-  static void FetchIfMissing(BaseCommand* parent);  // behind a player who goes on without them meanwhile
+  static void FetchIfMissing(BaseCommand* parent);  // in the background
 
  private:
   Routine RunInternal() override;
 
-  Importance importance = Importance::Declinable;  // the packaged texts do
+  Importance importance = Importance::Declinable;  // the packaged texts suffice
 };

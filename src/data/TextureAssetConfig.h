@@ -1,7 +1,7 @@
 #pragma once
 #include "data/MobileAssetDef.h"
 
-// Pictures that screens name by an id: "textureConfig.xml".
+// Images that screens refer to by id, from "textureConfig.xml".
 struct TextureAssetConfig {
   static constexpr const char* XmlName = "textureAssetConfig";
 

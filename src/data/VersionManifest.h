@@ -3,12 +3,12 @@
 
 #include "engine/data/XmlFields.h"
 
-// Which version of each file a media server has, and how an address asks for it.
+// Versions of the files on a media server, and how URLs request them
 struct VersionManifest {
   static constexpr const char* XmlName = "manifest";
 
   struct File {
-    std::string url;  // the beginning of paths, in lower case
+    std::string url;  // prefix of paths, in lower case
     std::string version;
     void Fields(XmlFields& f);
   };
@@ -17,6 +17,6 @@ struct VersionManifest {
   std::vector<File> files;
   void Fields(XmlFields& f);
 
-  std::optional<std::string> GetVersion(const std::string& url) const;  // that of the longest beginning
+  std::optional<std::string> GetVersion(const std::string& url) const;  // uses the longest matching prefix
   std::string GetVersionUrl(const std::string& url) const;
 };

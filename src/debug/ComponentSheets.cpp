@@ -10,8 +10,8 @@
 #include "ui/widgets/TimerLabel.h"
 #include "ui/widgets/UISlideShow.h"
 
-// The pieces that need code to be seen, filled as screens of the game fill them. Look at them with `--panel
-// ListSheetPanel`, and take them as patterns.
+// Sample panels for UI components that need code to show anything. View them with `--panel ListSheetPanel`, and use
+// this code as an example for new screens.
 
 class MemberRow final : public TemplateParts {
  public:
@@ -49,7 +49,7 @@ class FormSheetPanel final : public BasePanel {
 };
 PANEL(CreateFormSheetPanel, FormSheetPanel, "FormSheetPanel", BaseWidth)
 
-// Turned about the upright axis: each pair is how wide it is, and how high that is.
+// Creates a solid of revolution around the y axis from pairs of radius and height.
 static Ref<Mesh> Turned(const std::vector<Vector2>& outline) {
   constexpr std::uint32_t corners = 32;
   MeshData data;

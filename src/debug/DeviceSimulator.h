@@ -2,7 +2,7 @@
 #include "core/terms/SwingDeviceType.h"
 #include "engine/object/Component.h"
 
-// Starts the client anew with a swing device that needn't be there, or with none: "phigolf on", "skytrak off".
+// Restarts the client with a simulated swing device, or without one: "phigolf on", "skytrak off".
 class DeviceSimulator final : public Component {
  public:
   static void SimulateDevice(SwingDeviceType device);

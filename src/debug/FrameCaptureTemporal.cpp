@@ -11,7 +11,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/object/GameObject.h"
 
-// The digits of a number, mirrored at the point: spreads evenly between 0 and 1 however many are taken.
+// Mirrors the digits of a number at the point, which spreads consecutive numbers evenly between 0 and 1.
 static float RadicalInverse(int number, int base) {
   float inverse = 0, place = 1;
   for (; number > 0; number /= base) inverse += float(number % base) * (place /= float(base));

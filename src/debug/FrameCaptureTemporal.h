@@ -5,13 +5,13 @@
 #include "engine/object/Clock.h"
 #include "engine/object/Component.h"
 
-// While it is switched on, writes what the camera on its object sees as numbered pictures into a new folder among the
-// player's files. The game's time then passes by the same step in every frame, however long the writing takes.
+// While enabled, saves each frame of the camera on the same object as a numbered image, in a new folder among the
+// player's files. Game time advances by a fixed step per frame, however long the writing takes.
 class FrameCaptureTemporal final : public Component {
  public:
   int frameRate = 30;
-  int samples = 8;           // drawings of each frame, a part of a pixel apart, which are blended
-  bool supersample = false;  // drawn twice as large
+  int samples = 8;           // renderings per frame, shifted by fractions of a pixel and blended
+  bool supersample = false;  // renders at twice the size
   const std::filesystem::path& Folder() const { return folder; }
 
  private:
@@ -25,7 +25,7 @@ class FrameCaptureTemporal final : public Component {
   int frameCount = 0;
 };
 
-// Holds the game's time at another speed while it is switched on.
+// Sets the speed of game time while enabled
 class TimeScale final : public Component {
  public:
   float setTimeScale = 1;

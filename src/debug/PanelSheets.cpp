@@ -46,7 +46,7 @@ void Step(World& world, Graphics& graphics, int frames) {
   }
 }
 Picture PictureOf(World& world, Graphics& graphics) {
-  Step(world, graphics, 4);  // until it has come in
+  Step(world, graphics, 4);  // until it has opened
   const Picture seen = graphics.Read();
   PanelFactory::Instance()->RemoveAll();
   Step(world, graphics, 1);

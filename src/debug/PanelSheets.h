@@ -6,6 +6,6 @@
 class Graphics;
 class World;
 
-// Every panel of the catalogue with its sample texts, sixteen to a picture. The panels see a screen of the size that
-// the graphics have.
+// Draws every panel of the catalogue with its sample texts, sixteen per image. The panels are laid out for the current
+// size of `graphics`.
 std::vector<Picture> DrawPanelSheets(World& world, Graphics& graphics);

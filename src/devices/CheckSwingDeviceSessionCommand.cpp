@@ -12,7 +12,7 @@
 
 static SwingDeviceSession& Session() { return *ClientSession::Instance().swingDeviceSession; }
 
-// One that the server has forgotten is over, too.
+// A session that the server doesn't know has ended, too.
 static bool HasNotEnded(const Request& failed) {
   return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::PlayerSwingDeviceSessionNotValid;
 }

@@ -1,15 +1,15 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The game server has a session for whoever plays with a swing device, to which their games belong. One of these ends
-// it; the other brings it in line with the device in use.
+// Players who use a swing device have a session on the game server, which their games belong to. The first command ends
+// the session; the second one matches it to the device in use.
 class EndSwingDeviceSessionCommand final : public TypedBaseCommand<EndSwingDeviceSessionCommand> {
   Routine RunInternal() override;
 };
 
 class CheckSwingDeviceSessionCommand final : public TypedBaseCommand<CheckSwingDeviceSessionCommand> {
  public:
-  enum class SessionState { None, Valid, Invalid };  // the last: it is another device's
+  enum class SessionState { None, Valid, Invalid };  // Invalid: it belongs to another device
   static SessionState CheckSessionState();
   static bool ShouldRun();
 

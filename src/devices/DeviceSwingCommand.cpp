@@ -35,7 +35,7 @@ Routine DeviceSwingCommand::RunInternal() {
   while (!swingTaken) {
     if (!SwingDeviceManager::isDeviceReady()) {
       co_await Connect();
-      if (!device) co_return;  // The player has given up, and the client begins anew.
+      if (!device) co_return;  // The player has given up, so the client restarts.
       AwaitSwing();
     }
     co_await NextFrame();
@@ -54,7 +54,7 @@ void DeviceSwingCommand::OnSwing(const ShotData& shot) {
 Routine DeviceSwingCommand::ShowFailure() {
   swingMeterPanel->SwingFailed();
   co_await Seconds(2);
-  if (swingTaken || !device) co_return;  // a good swing has come meanwhile
+  if (swingTaken || !device) co_return;  // a valid swing has been measured since
   AwaitSwing();
 }
 void DeviceSwingCommand::AwaitSwing() {
@@ -68,7 +68,7 @@ void DeviceSwingCommand::TellOfBackswing(bool hasBegun) {
                                                                           : SwingMeterParameters::Inactive);
 }
 
-// ---- While something else is in front
+// ---- Suspending and locking
 
 bool DeviceSwingCommand::CountsSwings() const {
   return IsRunning() && !IsInputLocked() && SwingDeviceManager::isDeviceReady();

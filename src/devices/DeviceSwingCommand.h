@@ -6,8 +6,8 @@ class BaseSwingDevice;
 class SwingDeviceSwingPanel;
 struct ShotParameters;
 
-// A real swing, which a device measures. The player is told what the device expects; when it has lost the player's
-// device, the connection comes back first.
+// A real swing that a device measures. The player sees what the device expects. If the connection is lost, the command
+// reconnects first.
 class DeviceSwingCommand : public SwingSource {
  public:
   void SetVisible(bool isVisible) override;
@@ -24,14 +24,14 @@ class DeviceSwingCommand : public SwingSource {
   virtual void PrepareShot() = 0;  // before the device is armed
   virtual void ShowWhatIsExpected() = 0;
   virtual void OnSwingTaken() {}
-  virtual void EndBackswing() { TellOfBackswing(false); }  // It came to nothing.
+  virtual void EndBackswing() { TellOfBackswing(false); }  // no shot was made
   virtual void StopAiming() {}
 
-  bool CountsSwings() const;  // Nothing else is in front, and the device is there.
+  bool CountsSwings() const;  // whether the device is ready and nothing else is in front
   static ShotParameters& Shot();
-  void TellOfBackswing(bool hasBegun);  // The rest of the screen makes room for it.
+  void TellOfBackswing(bool hasBegun);  // other panels make room for the swing
 
-  Weak<BaseSwingDevice> device;  // goes when the player gives up
+  Weak<BaseSwingDevice> device;  // null once the player has given up
   Ref<SwingDeviceSwingPanel> swingMeterPanel;
 
  private:

@@ -1,4 +1,4 @@
 #pragma once
 #include "core/events/DeepLink.h"
 
-struct ExitDeviceModeDeepLink : DeepLink {};  // back to playing on the screen; home sees to it
+struct ExitDeviceModeDeepLink : DeepLink {};  // returns to touch play; handled by the home screen

@@ -19,7 +19,7 @@ Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
 Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
 }
-// Nobody keeps a practice round, and a match doesn't wait. The server keeps other rounds.
+// Practice rounds are lost, and matches continue. The server keeps other rounds.
 std::string GivingUpDevice::WithItsPrice(const std::string& text) {
   if (!SessionLogic::InGame()) return text;
   if (GameLogic::IsMultiplayer()) return text + "\n" + StringTable::GetString("device.matchGoesOn");

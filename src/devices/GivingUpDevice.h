@@ -1,10 +1,10 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// The player goes on without a swing device.
+// For players who continue without a swing device
 namespace GivingUpDevice {
 void Forget();                                // also at the next start
 Routine EndSession(Ref<BaseCommand> parent);  // on the server
 Routine Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey);
-std::string WithItsPrice(const std::string& text);  // for whatever stands above a way to do so
+std::string WithItsPrice(const std::string& text);  // adds what giving up means for the current round
 }  // namespace GivingUpDevice

@@ -16,7 +16,7 @@ class PhigolfBatteryEntry final : public TemplateParts {
   Part<GameObject> Sleeping{this, "Sleeping"};
 };
 
-// The battery of the swing sensor, in the header. It follows whichever sensor is in use, and asks it every two minutes.
+// The battery of the current swing sensor, shown in the header. The level is requested every two minutes.
 class PhigolfBatteryRoot final : public TemplateParts {
  public:
   static Ref<PhigolfBatteryRoot> Create(GameObject* parent);
@@ -33,6 +33,6 @@ class PhigolfBatteryRoot final : public TemplateParts {
   Part<PhigolfBatteryEntry> PhigolfOriginalBattery{this, "PhigolfOriginalBattery"};
   Part<PhigolfBatteryEntry> PhigolfPlusBattery{this, "PhigolfPlusBattery"};
   Weak<PhigolfSwingDevice> device;
-  Weak<PhigolfBatteryEntry> entry;  // that of its model
+  Weak<PhigolfBatteryEntry> entry;  // gauge for this model
   bool isSleeping = false;
 };

@@ -54,7 +54,7 @@ void PhigolfConnectCommand::ShowPanel() {
   clicks = panel->CreateClickListener();
 }
 
-// Without a sensor, what a developer would say in the console.
+// Simulates a sensor with the developers' console commands.
 Routine PhigolfConnectCommand::PlaySensor() {
   for (const char* news : {"scanning", "found", "connected", "firmware", "auth", "deviceinfo"}) {
     co_await Seconds(1);
@@ -73,7 +73,7 @@ Routine PhigolfConnectCommand::ExplainHandset() {
 
 RoutineOf<bool> PhigolfConnectCommand::AskForPermissions() {
   struct Permission {
-    int from, to;  // versions of the system that ask for it
+    int from, to;  // API levels that require the permission
     const char *name, *text;
   };
   static constexpr Permission permissions[]{{0, 28, "WRITE_EXTERNAL_STORAGE", "write"},
@@ -98,14 +98,14 @@ RoutineOf<bool> PhigolfConnectCommand::AskForPermissions() {
   co_return true;
 }
 
-// ---- What the sensor does
+// ---- Sensor states
 
 void PhigolfConnectCommand::Reconnect() {
   Log("HandleSearching");
   if (device) device->Connect();
 }
 
-// Not all that it tells is news for the player.
+// Some reported states aren't shown to the player.
 void PhigolfConnectCommand::ChangeDialogState() {
   const SensorState before = dialogState, reported = device->currentState();
   switch (reported) {
@@ -129,7 +129,7 @@ void PhigolfConnectCommand::ChangeDialogState() {
   Log("ChangeState: old " + NameOf(before) + " potential " + NameOf(reported) + " result " + NameOf(dialogState));
   if (reported != SensorState::CONNECTING || before != SensorState::NOT_FOUND) return;
   device->Connect();
-  dialogState = before;  // It reports at once that it looks again, which is no news either.
+  dialogState = before;  // `Connect` immediately reports a new search, which isn't shown either.
 }
 
 static bool IsSearching(PhigolfSwingDevice::State state) {
@@ -158,7 +158,7 @@ Routine PhigolfConnectCommand::ConnectWithPanels() {
       co_await Seconds(1);
       if (dialogState == shown) co_return;
     } else if (const auto view = views.find(shown); view != views.end()) {
-      if (!searchesUnasked || !IsSearching(shown)) panel->Show(view->second);  // The buttons stay where they are.
+      if (!searchesUnasked || !IsSearching(shown)) panel->Show(view->second);  // automatic searches keep the old view
       co_await AwaitReadiness(shown);
     } else {
       Log("Unknown device state: " + NameOf(shown));
@@ -168,8 +168,8 @@ Routine PhigolfConnectCommand::ConnectWithPanels() {
   co_await GiveUp();
 }
 
-// Until the player does something or the sensor goes on. An update is offered until it is answered. Who has switched
-// the sensor on again, or come nearer, needn't say so: nobody waits for them in a match.
+// Waits for a click or a new sensor state; an offered update waits for a click. A missing sensor is searched for
+// automatically, because matches don't wait.
 Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
   const bool isMissed = shown == SensorState::NOT_FOUND || shown == SensorState::LOST_CONNECTION;
   const Seconds pause(3);

@@ -5,11 +5,11 @@
 class ClickListener;
 class PhigolfConnectPanel;
 
-// Connects to the swing sensor: asks for the permissions that it needs, and shows what it does until it is ready or the
-// player gives up.
+// Connects to the swing sensor: asks for the required permissions, and shows the sensor's state until it is ready or
+// the player gives up.
 class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectCommand> {
  public:
-  bool restartApplication = true;  // for who gives up; otherwise they only go on without a device
+  bool restartApplication = true;  // when the player gives up; false: only deselects the device
 
  private:
   using SensorState = PhigolfSwingDevice::State;
@@ -30,11 +30,11 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
   void Log(const std::string& text) const;
 
   Ref<PhigolfConnectPanel> panel;
-  Ref<ClickListener> clicks;        // one for the whole way, so that none is lost between two steps
-  Weak<PhigolfSwingDevice> device;  // goes when the player gives up
-  SensorState dialogState = SensorState::UNINITIALIZED;  // that the panel shows
+  Ref<ClickListener> clicks;                             // shared by all steps, so that no click is lost between them
+  Weak<PhigolfSwingDevice> device;                       // null once the player has given up
+  SensorState dialogState = SensorState::UNINITIALIZED;  // shown by the panel
   bool connectCancelled = false;
-  bool searchesUnasked = false;  // for a sensor that it has missed
-  bool isRunning = false;        // this one, of which there is only one at a time
+  bool searchesUnasked = false;  // automatic search for a missing sensor
+  bool isRunning = false;        // this instance has set connectionRunning
   static inline ProcessWide<bool> connectionRunning;
 };

@@ -6,7 +6,7 @@
 
 class ClickListener;
 
-// Says how far the connection to the swing sensor is: a picture, a line, and what can be done.
+// Shows the state of the connection to the swing sensor: an image, a text and up to two buttons.
 class PhigolfConnectPanel final : public BasePanel {
  public:
   enum class View {

@@ -63,7 +63,7 @@ void PhigolfSwingCommand::ToggleAiming() {
   device->UpdateDeviceState();
 }
 
-// Round the ball; the distance stays.
+// Rotates the aim around the ball.
 void PhigolfSwingCommand::RotateAim(float degrees) {
   ShotParameters& shot = Shot();
   const float angle = glm::radians(degrees), x = shot.aimPos.x - shot.startPos.x, y = shot.aimPos.y - shot.startPos.y;
@@ -73,7 +73,7 @@ void PhigolfSwingCommand::RotateAim(float degrees) {
   shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
 }
 
-// ---- The power, which the golfer on the screen follows
+// ---- The power, which the avatar's swing follows
 
 void PhigolfSwingCommand::OnBackSwingArc(float arc) {
   const auto power = float(SwingDeviceMeterConfig::Instance().powerCurve.Evaluate(arc));

@@ -3,7 +3,7 @@
 
 class PhigolfSwingDevice;
 
-// The swing that a sensor on a club measures. Its button and its dial turn the aim.
+// A swing measured by a sensor on the club. The sensor's button and dial turn the aim.
 class PhigolfSwingCommand final : public DeviceSwingCommand {
  public:
   static Ref<PhigolfSwingCommand> Create(BaseCommand* parent) { return CreateAs<PhigolfSwingCommand>(parent); }

@@ -25,7 +25,7 @@ Routine SkyTrakConnectCommand::RunInternal() {
   device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
-  std::optional<KeysOff> noWayBack(KeysOff::Which::BackKey);  // It would give the monitor up.
+  std::optional<KeysOff> noWayBack(KeysOff::Which::BackKey);  // The key would cancel the connection.
   multiLoaderPanel = MultiLoader::Create(this);
   connectPanel = Own(CreateSkyTrakConnectPanel());
   while (device && state != State::Connected) {
@@ -67,7 +67,7 @@ Routine SkyTrakConnectCommand::AwaitFormerConnection() {
   });
 }
 
-// Begins again and again, until something is found or the player has enough.
+// Repeated after a timeout, until a monitor is found or the player cancels.
 Routine SkyTrakConnectCommand::Discover() {
   ShowProgress(StringTable::GetString("skytrak.lookingForDevices"), true);
   co_await AwaitFormerConnection();
@@ -106,8 +106,8 @@ Routine SkyTrakConnectCommand::Connect() {
   ShowProgress(Format(StringTable::GetString("skytrak.connectedToDevice"), {selectedDevice}), false);
 }
 
-// A monitor that answers late, while the player reads, answers the question, too, and so does one that is back. One
-// that was there all the time has refused, since it plays with somebody else.
+// The question closes by itself if the monitor connects late or comes back. A monitor that was visible all the time has
+// refused the connection, because it is in use by another player.
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),

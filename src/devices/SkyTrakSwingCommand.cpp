@@ -22,7 +22,7 @@ void SkyTrakSwingCommand::Destroyed() { Clock::SetTargetFrameRate(fullFrameRate)
 void SkyTrakSwingCommand::OnSwingTaken() { Clock::SetTargetFrameRate(fullFrameRate); }
 
 Routine SkyTrakSwingCommand::Connect() {
-  Clock::SetTargetFrameRate(fullFrameRate);  // It measures no more.
+  Clock::SetTargetFrameRate(fullFrameRate);  // measuring has stopped
   co_await Call(SkyTrakConnectCommand::Create(this));
 }
 void SkyTrakSwingCommand::PrepareShot() {

@@ -3,8 +3,7 @@
 
 class SkyTrakSwingDevice;
 
-// The swing that a launch monitor measures beside the ball. The client draws little meanwhile, so that the monitor has
-// the handset to itself.
+// A swing measured by a launch monitor beside the ball. A low frame rate leaves the processor to the measurement.
 class SkyTrakSwingCommand final : public DeviceSwingCommand {
  public:
   static Ref<SkyTrakSwingCommand> Create(BaseCommand* parent) { return CreateAs<SkyTrakSwingCommand>(parent); }

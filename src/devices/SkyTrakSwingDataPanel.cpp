@@ -18,7 +18,7 @@
 #include "state/options/OptionsLogic.h"
 #include "ui/PanelFactory.h"
 
-static constexpr int scorecardDepth = 20;  // more than that of a round's panels
+static constexpr int scorecardDepth = 20;  // in front of the round's panels
 
 PANEL(CreateSkyTrakSwingDataPanel, SkyTrakSwingDataPanel, "SkyTrakSwingDataPanel", FixedSize)
 
@@ -65,7 +65,7 @@ void SkyTrakSwingDataPanel::Reset() {
 
 void SkyTrakSwingDataPanel::DisplayShotResult(const ShotParameters& shot) {
   const ShotData& swing = shot.skyTrakShotData;
-  if (swing.totalSpeedMPH == 0) return Reset();  // There has been no swing in this round.
+  if (swing.totalSpeedMPH == 0) return Reset();  // no swing has been measured in this round
   ballSpeed->SetText(ToText(UnitHelper::GetRoundedSpeedFromMPH(swing.totalSpeedMPH)));
   launchAngle->SetText(ToText(int(swing.vertAngle)));
   backSpin->SetText(ToText(int(swing.backSpin)));
@@ -75,7 +75,7 @@ void SkyTrakSwingDataPanel::DisplayShotResult(const ShotParameters& shot) {
   if (lastCalculatedTotalDistance->feet > 0) ShowDistance();
 }
 
-// ---- How far the ball has gone
+// ---- Distance
 
 void SkyTrakSwingDataPanel::Update() {
   armedLogo->SetActive(device && device->isArmed());
@@ -91,7 +91,7 @@ void SkyTrakSwingDataPanel::ShowDistance() {
   distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeetLongname(feet, isPutt));
 }
 
-// ---- A full swing, or a putt or chip
+// ---- Swing mode
 
 void SkyTrakSwingDataPanel::UpdateSwingModeVisuals() {
   buttonToggleMode->gameObject->SetActive(SwingDeviceLogic::ShouldDisplaySwingModeToggle());

@@ -7,8 +7,8 @@
 class SkyTrakSwingDevice;
 struct ShotParameters;
 
-// What the launch monitor has measured, how far the ball has gone, and the choice between a full swing and a putt or
-// chip. It stays for the flight, and stands beside the scorecard of the hole.
+// The launch monitor's measurements, the shot's distance, and the choice between a full swing and a putt or chip. Also
+// shown during the flight and beside the hole's scorecard.
 class SkyTrakSwingDataPanel final : public BasePanel {
  public:
   void Init();  // for the shot that is being set up
@@ -28,9 +28,9 @@ class SkyTrakSwingDataPanel final : public BasePanel {
   void UpdatePuttingOptions();
   void FadeModeButton(bool hide);
 
-  Part<GameObject> logo{this, "logo"}, armedLogo{this, "armedLogo"};  // This one says that the player may swing.
+  Part<GameObject> logo{this, "logo"}, armedLogo{this, "armedLogo"};  // armedLogo: the player may swing
   Part<GameObject> figures{this, "figures"};
-  Part<GameObject> backgroundBanner{this, "backgroundBanner"};  // where they stand beside the scorecard
+  Part<GameObject> backgroundBanner{this, "backgroundBanner"};  // parent of `figures` beside the scorecard
   Part<GameObject> backgroundInGameBanner{this, "backgroundInGameBanner"};
   Part<Label> totalYards{this, "totalYards"}, ballSpeed{this, "ballSpeed"}, launchAngle{this, "launchAngle"};
   Part<Label> backSpin{this, "backSpin"}, sideSpin{this, "sideSpin"}, horAngle{this, "horAngle"};
@@ -45,6 +45,6 @@ class SkyTrakSwingDataPanel final : public BasePanel {
     float feet;
     bool isPutt;
   };
-  static inline ProcessWide<Distance> lastCalculatedTotalDistance;  // The scorecard shows that of the last shot.
+  static inline ProcessWide<Distance> lastCalculatedTotalDistance;  // also shown on the scorecard
 };
 Ref<SkyTrakSwingDataPanel> CreateSkyTrakSwingDataPanel();

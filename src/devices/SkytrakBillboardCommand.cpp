@@ -9,7 +9,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 
-// As the store server knows the two places
+// The store server's names for the two places
 static constexpr const char *kSkyTrakPromo = "MobileHomeSkyTrak", *kPhiZuzuPromo = "MobileHomePhiZuzu";
 
 void SkytrakBillboardEntry::PopulatePanel(const PromoAsset* promo) {

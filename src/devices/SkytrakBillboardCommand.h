@@ -18,7 +18,7 @@ class SkytrakBillboardEntry final : public TemplateParts {
   Part<TextureWidget> courseGFX{this, "courseGFX"};
 };
 
-// To play, to go back to playing on the screen, and to a tournament for players with such a device.
+// Leads to a new game, back to touch play, or to a tournament for players with a swing device.
 class SkytrakBillboardCommand final : public BillboardCommand<SkytrakBillboardCommand> {
  private:
   void OnRun() override;

@@ -2,15 +2,14 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "progression/awards/Award.h"
 
-// On the green the rest of the hole can be had for a fixed number of strokes. The server counts them like a putt that
-// was given.
+// On the green, players can finish the hole for a fixed number of strokes, which the server counts like a gimme.
 class SwingDeviceAutoPuttCommand final : public TypedBaseCommand<SwingDeviceAutoPuttCommand> {
  public:
   enum class Result {
     TryPutt,
     TakeStrokes,
     Error,      // the server refused: the putt is played
-    FatalError  // it couldn't be reached, and may have counted the strokes
+    FatalError  // no reply; the server may have counted the strokes
   };
   Result result = Result::TryPutt;
   std::vector<Award> awards;

@@ -6,7 +6,7 @@
 class SwingDeviceConnectCommand final : public TypedBaseCommand<SwingDeviceConnectCommand> {
  public:
   static bool ShouldRun() { return SwingDeviceManager::IsDeviceMode(); }
-  bool restartApplication = true;  // for who gives up; otherwise they only go on without a device
+  bool restartApplication = true;  // when the player gives up; false: only deselects the device
 
  private:
   Routine RunInternal() override;

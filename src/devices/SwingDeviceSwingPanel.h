@@ -3,14 +3,14 @@
 #include "engine/ui/motion/Tweens.h"
 #include "ui/BasePanel.h"
 
-// What the swing device expects of the player, or does itself.
+// Shows what the swing device expects or is doing.
 class SwingDeviceSwingPanel final : public BasePanel {
  public:
   void ClearMessage();
   void FadeMessage(bool hide);
   void WaitingToAddress() { Say("swingdevice.addressball"); }
   void Aiming() { Say("swingdevice.aiming"); }
-  void WaitingForSwing(bool fadeMessage = false);  // Then the message goes after some seconds.
+  void WaitingForSwing(bool fadeMessage = false);  // fadeMessage: hide it after some seconds
   void SwingTaken();
   void SwingFailed();
   void DoneCalculating() { ClearMessage(); }

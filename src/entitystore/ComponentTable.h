@@ -9,7 +9,7 @@
 
 class ILobbyComponentTable;
 
-// What tells one type of component from another, and makes a table for it.
+// Identifies a type of component by its address, and creates tables for the type.
 struct ComponentType {
   std::unique_ptr<ILobbyComponentTable> (*makeTable)(int componentTypeIndex);
 };
@@ -18,7 +18,7 @@ struct ComponentType {
 class ILobbyComponent {
  public:
   template <class T>
-  ILobbyComponent(T component);  // every component is one
+  ILobbyComponent(T component);  // implicit for all components
   const ComponentType& Type() const { return *type; }
   template <class T>
   const T* As() const {
@@ -30,8 +30,8 @@ class ILobbyComponent {
   std::any value;
 };
 
-// All components of one type in one model: without gaps, and in the order in which they came, except that the last one
-// takes the place of one that is removed.
+// All components of one type in one model, without gaps. New ones are added at the end, and the last one takes the
+// place of a removed one.
 class ILobbyComponentTable {
  public:
   explicit ILobbyComponentTable(int componentTypeIndex) : componentTypeIndex(componentTypeIndex) {}
@@ -42,7 +42,7 @@ class ILobbyComponentTable {
   virtual ILobbyComponent GetComponentData(EntityHandle entity) const = 0;
   virtual std::vector<ILobbyComponent> GetAllComponents() const = 0;
 
-  std::uint32_t Version() const { return version; }  // Whoever changes or moves rows raises it.
+  std::uint32_t Version() const { return version; }  // increases when rows change or move
 
   const int componentTypeIndex;
 

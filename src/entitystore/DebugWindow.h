@@ -2,7 +2,7 @@
 #include <imgui/imgui.h>
 #include <string>
 
-// What the windows of the lobby and of the game's settings are made of. Sizes are in pixels, from the top left.
+// A debug window of the lobby or the game's settings, for the current scope. Sizes are in pixels, from the top left.
 class DebugWindow {
  public:
   // Two windows may have the same title, but not the same id.

@@ -5,7 +5,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "entitystore/Query.h"
 
-// Hands each component that a query finds to the handler of its key. Those without one are passed over.
+// Passes each component that a query finds to the handler of its key. Components without a handler are skipped.
 template <class T, class Key>
 class LobbyHandlerGroup {
  public:
@@ -21,11 +21,11 @@ class LobbyHandlerGroup {
     if (!handlers.emplace(id, std::move(handler)).second) throw std::logic_error("The key has a handler already.");
   }
 
-  // With `destroyEntities` the components are requests, which are used up: also those that came meanwhile.
+  // `destroyEntities`: the components are one-time requests, destroyed afterwards with those that handlers have added.
   void Run(LobbyDataViewContext& context, bool destroyEntities) {
     const LobbyDataViewContextBlock block(context);
     static const Handler nothing = [](const T&) {};
-    walked = query.Many();  // handlers change the model
+    walked = query.Many();  // a copy, because handlers change the model
     for (std::size_t i = 0; i < walked.size(); ++i) {
       const T& entry = walked[i].selectedComponent;
       const auto found = handlers.find(selectKey(entry));
@@ -82,7 +82,7 @@ class LobbyTransitionGroup {
 template <class TBaseCommand, class TModel>
 class LobbyController : public TypedBaseCommand<TBaseCommand> {
  public:
-  TModel& Model() { return *model; }  // for whoever shows it, while the command lives
+  TModel& Model() { return *model; }  // for views; valid while the command exists
 
  protected:
   void Destroyed() override { model.reset(); }

@@ -122,7 +122,7 @@ std::vector<std::vector<ILobbyComponent>> LobbyData::GetAllComponents(LobbyModel
   return components;
 }
 
-// ---- The entity and the model, as others see them
+// ---- Members of `LobbyEntity` and `LobbyModelBase`
 
 void LobbyEntity::SetComponent(const std::vector<ILobbyComponent>& components) const {
   for (const ILobbyComponent& component : components) LobbyData::Instance().SetComponent(handle, component);

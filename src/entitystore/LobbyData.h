@@ -5,8 +5,8 @@
 #include "engine/object/ProcessWide.h"
 #include "entitystore/ComponentTable.h"
 
-// The store: all models, which are worlds of entities that know nothing of each other, and all their entities. The rest
-// of the program reaches it through `LobbyEntity`, `LobbyModelBase` and queries.
+// The store of all models and their entities. Models are independent of each other. Other code uses `LobbyEntity`,
+// `LobbyModelBase` and queries instead of this class.
 class LobbyData {
  public:
   static LobbyData& Instance();
@@ -19,7 +19,7 @@ class LobbyData {
   bool IsValid(LobbyModelHandle model) const;
   bool IsValid(EntityHandle entity) const;
 
-  // Each grows with every component that is set or removed anywhere in the model.
+  // Increases whenever a component is set or removed in the model.
   std::uint32_t GetModelVersion(LobbyModelHandle model) const { return BlobOf(model).version; }
 
   template <class T>
@@ -100,7 +100,7 @@ void LobbyEntity::RemoveComponent() const {
   LobbyData::Instance().RemoveComponent<T>(handle);
 }
 
-// A world of entities, which go with it. The lobby is one, and what can be set in a game is another.
+// A separate set of entities, destroyed with the model. The lobby is one, a game's settings are another.
 class LobbyModelBase {
  public:
   LobbyModelBase() : handle(LobbyData::Instance().CreateLobbyModelHandle()) {}
@@ -119,7 +119,6 @@ class LobbyModelBase {
   }
 
  protected:
-  // A new entity with these components.
   template <class... Components>
   LobbyEntity Create(Components... components) {
     const LobbyEntity entity = CreateLobbyEntity();
@@ -131,7 +130,7 @@ class LobbyModelBase {
   const LobbyModelHandle handle;
 };
 
-// A view of an entity that is known to have certain components. Views derive from it and name them.
+// Base class of views on entities that are known to have certain components, which each view names.
 class LobbyArchetype {
  public:
   LobbyArchetype() = default;

@@ -3,7 +3,6 @@
 
 #include "entitystore/LobbyData.h"
 
-// A query of no parameter.
 struct NoParameter {
   friend bool operator==(NoParameter, NoParameter) = default;
 };
@@ -11,8 +10,8 @@ struct NoParameter {
 template <class Row, class Parameter>
 class Query;
 
-// How one reader sees a model: what it has asked, with the answers, so that a question is worked out again only after
-// a change that concerns it. Each controller has a context of its own; the queries are declared once for all.
+// Caches the results of queries on a model, so that a query only runs again after a change that concerns it. Each
+// controller has its own context; the queries are shared.
 class LobbyDataViewContext {
  public:
   explicit LobbyDataViewContext(const LobbyModelBase& model) : model(model) {}
@@ -31,7 +30,7 @@ class LobbyDataViewContext {
   std::unordered_map<const void*, std::unique_ptr<Answers>> answers;
 };
 
-// The contexts that have been entered. Queries that are given none run in the one on top.
+// The stack of entered contexts. A query that is called without a context uses the one on top.
 namespace LobbyDataViewContextManager {
 void Push(LobbyDataViewContext& context);
 void Pop();

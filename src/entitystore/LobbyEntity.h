@@ -5,7 +5,7 @@
 
 class ILobbyComponent;
 
-// A handle names a thing of the store by a number that is never used again, and by the slot in which it lies.
+// Handles identify the models and entities of the store. Ids are never reused, but slots (`index`) are.
 struct LobbyModelHandle {
   int id = 0;  // 0: none
   int index = 0;
@@ -17,8 +17,8 @@ struct EntityHandle {
   friend bool operator==(EntityHandle a, EntityHandle b) { return a.id == b.id; }
 };
 
-// An entity of the store: a name for the components that were set on it. It is a small value, and stays one after the
-// entity has gone: `Exist` tells. Whatever else is asked of it then is an error.
+// Refers to an entity of the store, which is a set of components. This value may outlive the entity: then `Exist`
+// returns false, and access to components throws.
 class LobbyEntity {
  public:
   LobbyEntity() = default;  // no entity
@@ -28,7 +28,7 @@ class LobbyEntity {
   void SetComponent(T component) const;
   void SetComponent(const std::vector<ILobbyComponent>& components) const;
   template <class T>
-  const T& GetComponent() const;  // as it is until the next change of the store
+  const T& GetComponent() const;  // valid until the store changes
   template <class T>
   const T* FindComponent() const;
   template <class T>
@@ -59,7 +59,7 @@ class LobbyEntity {
   EntityHandle handle;
 };
 
-// An entity beside a copy of one of its components: the rows with which every query begins.
+// An entity with a copy of one of its components. All queries start with rows of this type.
 template <class T>
 struct LobbySelectResult {
   LobbyEntity lobbyEntity;

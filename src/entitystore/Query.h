@@ -3,7 +3,7 @@
 
 #include "entitystore/QuerySteps.h"
 
-// A question to a model, declared once as one expression that says what it selects:
+// A query on a model, declared once as an expression:
 //
 //   inline const auto GetOrderedSlots =
 //       FromComponentTable<Slot>().Where(IsPlayerSlot).Sort(BySlotIndex).Select(As<LobbySlotArchetype>);
@@ -13,20 +13,19 @@
 //   for (const LobbySlotArchetype slot : GetOrderedSlots.Many()) …
 //   GetSlotByIndex.Single(SlotIndex::Slot0).Destroy();
 //
-// Functions get a row, and the query's parameter if they want it. A context keeps the answers: nothing is worked out
-// again while the model stands still, and otherwise only from the first step on whose input has changed. What is
-// answered is the kept list itself, which the next run of the same query may fill anew: whoever changes the model, or
-// waits, while walking over it copies it first.
+// The functions get a row, and optionally the query's parameter. The context caches the results; after a change of the
+// model, only the steps whose input has changed run again. A query returns a reference to the cached list, which its
+// next run may overwrite: copy the list if the loop over it changes the model or waits.
 template <class Row, class Parameter = NoParameter>
 class Query {
  public:
-  // ---- Declaring. A query is complete once it has a name: only the expression that makes it can add steps.
+  // ---- Declaration. Steps can only be added within the expression that declares the query.
 
   template <class Predicate>
   Query Where(Predicate predicate) && {
     return std::move(*this).template Add<WhereStep<Row, Parameter, Predicate>>(isCacheable, std::move(predicate));
   }
-  // For what isn't in the model, so that nobody would notice its changes. The query is worked out at every run.
+  // For conditions on data outside the model. The query can't notice their changes, so it isn't cached.
   template <class Predicate>
   Query WhereNow(Predicate predicate) && {
     return std::move(*this).template Add<WhereStep<Row, Parameter, Predicate>>(false, std::move(predicate));
@@ -43,8 +42,8 @@ class Query {
     return std::move(*this).template Add<SortStep<Row, Parameter, Less>>(isCacheable, std::move(less));
   }
 
-  // Keeps the rows whose entity, or whatever `key` names in them, is among the entities that another query selects.
-  // That one gets the same parameter, if it has one, or what `parameterOf` makes of it.
+  // Keeps the rows whose entity is selected by `list`; `key` can return another entity for a row. `list` gets the same
+  // parameter, or what `parameterOf` returns for it.
   template <class OtherParameter, class Key = EntityOfRow, class ParameterOf = TheSameParameter>
   Query In(const Query<LobbyEntity, OtherParameter>& list, Key key = {}, ParameterOf parameterOf = {}) && {
     return std::move(*this).template Add<InStep<true, Row, Parameter, OtherParameter, Key, ParameterOf>>(
@@ -59,7 +58,7 @@ class Query {
     return std::move(*this).template Add<UnionStep<Row, Parameter>>(isCacheable && list.isCacheable, list);
   }
 
-  // ---- Asking. Only a query without a parameter can be asked without one.
+  // ---- Results. Only a query without a parameter can be called without one.
 
   const std::vector<Row>& Many(LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     return Run(context, parameter).List();
@@ -80,7 +79,7 @@ class Query {
     for (const Row& row : Many()) action(row);
   }
 
-  // How often the answer has been worked out in this context. It must have been once.
+  // Counts the updates of the result in this context. Throws if the query has never run there.
   std::uint32_t GetVersion(const LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     const auto known = context.answers.find(step.get());
     if (known != context.answers.end()) {
@@ -109,7 +108,7 @@ class Query {
 
   using Step = QueryStep<Row, Parameter>;
 
-  // Only few values make it worth while to keep an answer for each.
+  // Caching a result for each parameter only pays for types with few values.
   static constexpr bool isKeptByParameter = std::same_as<Parameter, NoParameter> || std::is_enum_v<Parameter>;
   static int KeyOf(const Parameter& parameter) {
     if constexpr (std::is_enum_v<Parameter>) return int(parameter);
@@ -121,13 +120,13 @@ class Query {
 
     std::uint32_t version = 0;
     std::uint32_t modelVersion = 0;
-    std::unique_ptr<StepState> state;        // absent: nothing is known
+    std::unique_ptr<StepState> state;        // null: nothing is cached
     const std::vector<Row>* list = nullptr;  // of the last step, if it makes one
     std::vector<Row> copy;                   // otherwise
   };
   struct AnswersToThis : LobbyDataViewContext::Answers {
     explicit AnswersToThis(std::shared_ptr<const Step> step) : step(std::move(step)) {}
-    std::shared_ptr<const Step> step;  // keeps its address from being used again
+    std::shared_ptr<const Step> step;  // owned, because its address is the key of these answers
     std::unordered_map<int, Answer> byParameter;
   };
 
@@ -154,13 +153,14 @@ class Query {
       }
       answer.modelVersion = modelVersion;
     } catch (...) {
-      answer.state = nullptr;  // Half an answer isn't taken for a whole one. The version goes on: others compare it.
+      // Drops the incomplete result. The version stays, because other queries compare it.
+      answer.state = nullptr;
       throw;
     }
     return answer;
   }
 
-  std::shared_ptr<const Step> step;  // the last one, which knows those before it
+  std::shared_ptr<const Step> step;  // the last one; refers to those before it
   bool isCacheable = isKeptByParameter;
 };
 

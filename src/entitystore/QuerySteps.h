@@ -3,14 +3,14 @@
 
 #include "entitystore/LobbyDataViewContext.h"
 
-// What queries are made of. A step knows the one before it; what it has worked out lies in a state, of which each
-// context has its own.
+// The steps that queries consist of. Each step refers to the previous one, and keeps its results in a `StepState` of
+// the context.
 
 struct StepState {
   virtual ~StepState() = default;
 };
 
-// The rows that a step hands on: a list, or chosen ones of an earlier list.
+// The rows that a step returns: a list, or selected rows of an earlier list.
 template <class Row>
 class RowView {
  public:
@@ -42,10 +42,10 @@ class QueryStep {
  public:
   virtual ~QueryStep() = default;
   virtual std::unique_ptr<StepState> NewState() const = 0;
-  // Works out its rows if anything has changed that they depend on, or `anew` in any case. Answers whether it did.
+  // Updates the step's rows if their input has changed, or always if `anew` is true. Returns whether they were updated.
   virtual bool Update(LobbyDataViewContext& context, const Parameter& parameter, StepState& state, bool anew) const = 0;
   virtual RowView<Row> Rows(const LobbyDataViewContext& context, const StepState& state) const = 0;
-  virtual const std::vector<Row>* FindList(const StepState&) const { return nullptr; }  // if it makes one of its own
+  virtual const std::vector<Row>* FindList(const StepState&) const { return nullptr; }  // null: no list of its own
 };
 
 // Functions of a query may leave out the parameter.
@@ -90,7 +90,7 @@ class TableStep final : public QueryStep<LobbySelectResult<T>, Parameter> {
   };
 };
 
-// A step with another one before it. It works on what that one hands on.
+// A step that works on the rows of a previous one.
 template <class In, class Out, class Parameter>
 class FollowingStep : public QueryStep<Out, Parameter> {
  public:
@@ -111,7 +111,7 @@ class FollowingStep : public QueryStep<Out, Parameter> {
   const Before before;
 };
 
-// A step that chooses rows, or puts them into an order.
+// A step that selects rows, or sorts them.
 template <class Row, class Parameter>
 class ChoosingStep : public FollowingStep<Row, Row, Parameter> {
  public:
@@ -195,7 +195,7 @@ class SelectStep final : public FollowingStep<Row, Result, Parameter> {
   const Function function;
 };
 
-// Which entities another query has selected, found by their slots.
+// The entities selected by another query, for a fast lookup by slot.
 class EntitySet {
  public:
   void Assign(const std::vector<LobbyEntity>& entities) {
@@ -203,7 +203,7 @@ class EntitySet {
     for (const LobbyEntity entity : entities) {
       const auto slot = std::size_t(entity.Handle().index);
       if (slot >= ids.size()) ids.resize(slot + 1);
-      ids[slot] = std::max(ids[slot], entity.Handle().id);  // a later entity of the same slot is the one that lives
+      ids[slot] = std::max(ids[slot], entity.Handle().id);  // if a slot was reused, only the newest entity exists
     }
   }
   bool Contains(LobbyEntity entity) const {

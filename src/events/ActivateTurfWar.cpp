@@ -11,7 +11,7 @@ RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent) {
   co_return co_await Send(parent, request, StringTable::GetString("webrequest.activateTurfWar"));
 }
 
-// A rival may have been found meanwhile.
+// An opponent may already have been found.
 void ShowTurfWarAsPooled() {
   using enum TurfWarData::TurfWarState;
   auto& wars = PlayerLogic::CurrentPlayer()->turfWarState;

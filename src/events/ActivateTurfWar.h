@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// Calls the player's club to its next turf war. False: the player has been told of a failure.
+// Starts the search for the next opponent of the player's club. Returns false after an error, which was shown.
 RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent);
 
-// What screens show from then on, even if the server hasn't noted the call yet.
+// Makes the screens show the search at once, even if the server doesn't report it yet.
 void ShowTurfWarAsPooled();

@@ -31,7 +31,7 @@ void TurfWarBillboardCommand::OnRun() {
   PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { Refresh(); });
   Refresh();
 }
-// It comes back with what the server then tells.
+// The card is shown again when the server has sent the new state.
 void TurfWarBillboardCommand::OnTimeOver() {
   entry->gameObject->SetActive(false);
   CCLogic::ClubEventHasExpired();
@@ -82,7 +82,7 @@ Routine WinnersCircleBillboardCommand::RunInternal() {
     const auto& events = ClientSession::Instance().winnersCircleEvents;
     if (events.empty()) break;
     const DateTime end = events.front().endDate;
-    if (end <= DateTime::UtcNow()) {  // another one may follow, though the server still names this one
+    if (end <= DateTime::UtcNow()) {  // the server may still name this event when the next one is due
       if (DateTime::UtcNow() - end > TimeSpan::FromSeconds(300)) break;
       const DateTime next = DateTimeHelper::WhenToAsk(end);
       co_await Until([next] { return DateTime::UtcNow() >= next; });

@@ -3,7 +3,7 @@
 #include "events/TurfWarData.h"
 #include "shop/promotions/BillboardCommand.h"
 
-// On the picture of its card: how far the club's call to arms is, or that a rival is looked for.
+// Shows how many members have answered the call to arms, or that an opponent is being searched for.
 class TurfWarBillboardEntry final : public TemplateParts {
  public:
   void Init(const TurfWarData& war, bool canActivate);
@@ -15,19 +15,19 @@ class TurfWarBillboardEntry final : public TemplateParts {
   Part<ProgressBar> callToArmsProgress{this, "callToArmsProgress"};
 };
 
-// How the contest with another club stands. A press calls the club together once enough members are ready.
+// The card for the turf war. A press starts the search for an opponent once enough members are ready.
 class TurfWarBillboardCommand final : public BillboardCommand<TurfWarBillboardCommand> {
  public:
   void Refresh();
 
  private:
-  void OnRun() override;  // stays
+  void OnRun() override;  // doesn't end by itself
   void OnClick() override;
   void OnTimeOver();
   Routine Activate();
 };
 
-// The challenge with the rings around the pin. Ends when there is none.
+// The card for the winners' circle. The command ends if there is no event.
 class WinnersCircleBillboardCommand final : public BillboardCommand<WinnersCircleBillboardCommand> {
  private:
   Routine RunInternal() override;

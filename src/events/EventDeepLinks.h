@@ -15,7 +15,7 @@ struct ShootoutDeepLink : DeepLink {
 struct ShootoutsRoundNotificationDeepLink : DeepLink {
   std::shared_ptr<ShootoutsRoundNotification> shootoutsRoundNotification;
 };
-// To a part of the shootouts that isn't named here.
+// Opens any part of the shootouts that has no link of its own.
 struct ShootoutHookDeepLink : DeepLink {
   std::function<Ref<BaseCommand>(BaseCommand* parent)> createCommand;
 };
@@ -33,7 +33,7 @@ struct BattleDeepLink : DeepLink {};
 struct TurfWarDeepLink : DeepLink {};
 struct WinnersCircleDeepLink : DeepLink {};
 
-// A contest of the player's club begins: a clash, or a turf war.
+// Announces that a contest of the player's club begins: a clash, or a turf war.
 struct ClashNotificationEndDeepLink : DeepLink {
   std::optional<ClubClashEvent> clashEvent;
   std::optional<TurfWarData> data;

@@ -3,7 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// One thing that a game has brought: "+500 coins", with a picture that the template or the caller gives.
+// One reward of a game, such as "+500 coins", with a picture from the template or the caller.
 class SpoilsEntry final : public TemplateParts {
  public:
   void InitCredits(std::int64_t credits);

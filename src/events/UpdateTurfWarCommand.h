@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/Send.h"
 
-// Asks how the contest between the player's club and another one stands.
+// Requests the state of the turf war between the player's club and its opponent.
 class UpdateTurfWarCommand final : public TypedBaseCommand<UpdateTurfWarCommand> {
  public:
   bool isAnswered = false, hasNews = false;

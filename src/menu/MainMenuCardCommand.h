@@ -6,7 +6,7 @@
 class MainMenuCardRightSlotCommand;
 class TopHomeMenuPanel;
 
-// The three cards of the home screen, or the one of a swing device. Each place chooses its card by what is on.
+// The cards of the home screen: three, or a single one for a swing device. Each slot chooses its own card.
 class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
  public:
   enum MenuCardSlot { CARD_INDEX_LEFT, CARD_INDEX_CENTER, CARD_INDEX_RIGHT };
@@ -15,7 +15,7 @@ class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
   static Ref<MainMenuCardCommand> Create(BaseCommand* parent, const ShootoutsDataPtr& shootouts,
                                          TopHomeMenuPanel* panel, const Select& select);
 
-  void ResetCards();  // chooses anew
+  void ResetCards();  // chooses all cards again
   void UpdateTurfWarEvent();
 
  private:

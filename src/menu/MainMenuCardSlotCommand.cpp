@@ -29,7 +29,7 @@ void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHo
   onButtonPush = select;
 }
 
-// When one is over, the next may have begun.
+// When a clash ends, the next one may already have begun.
 RoutineOf<bool> MainMenuCardSlotCommand::ShowClash() {
   for (;;) {
     const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
@@ -124,7 +124,7 @@ Routine MainMenuCardRightSlotCommand::RunInternal() {
   co_await Call(Make<WinnersCircleBillboardCommand>());
   co_await ShowClub();
 }
-// Until its card can't be shown.
+// Returns when the card can't be shown any more.
 Routine MainMenuCardRightSlotCommand::ShowShootout() {
   const auto getCard = [this] {
     if (!shootout) shootout = Own(Instantiate(menuPanel->shootoutBillboardEntryPrefab, anchor));

@@ -9,7 +9,7 @@
 class ShootoutsMainMenuEntry;
 class TopHomeMenuPanel;
 
-// A place for a card. It tries one kind after the other, each until that ends; the last one stays.
+// Slot for a card. Shows one kind of card after the other, each until its event ends; the last kind stays.
 class MainMenuCardSlotCommand : public BaseCommand {
  public:
   void Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel, const ShootoutsDataPtr& shootouts,
@@ -28,8 +28,8 @@ class MainMenuCardSlotCommand : public BaseCommand {
     card->Run();
     return card;
   }
-  // The contest of the player's club, until it is pressed or there is none. Those that answer say whether they have led
-  // the player away.
+  // Shows the club's clash until the card is clicked or no clash is on. Functions that return bool tell whether a click
+  // has opened another screen.
   RoutineOf<bool> ShowClash();
 
   MainMenuCardCommand::Select onButtonPush;
@@ -38,7 +38,7 @@ class MainMenuCardSlotCommand : public BaseCommand {
   Weak<TopHomeMenuPanel> menuPanel;
 
  private:
-  void OnSuspend() override { SuspendChildCommands(); }  // For good: the home screen then chooses its cards anew.
+  void OnSuspend() override { SuspendChildCommands(); }  // never resumed: the home screen creates new cards
 };
 
 // Offers of the store
@@ -53,7 +53,7 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
   RoutineOf<bool> ShowPromoBundle();
 
   Ref<::Run> chain;
-  // What the cards were chosen by
+  // State that the choice of cards depends on
   struct Occasion {
     std::optional<ActiveDepositPromoData> promotion;
     int level = 0, boughtLevelUpBundle = 0;
@@ -63,7 +63,7 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
   Occasion occasion;
 };
 
-// What the operators want to show, or an event
+// The operators' special card, or an event
 class MainMenuCardCenterSlotCommand final : public MainMenuCardSlotCommand {
  private:
   Routine RunInternal() override;

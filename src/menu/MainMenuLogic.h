@@ -11,7 +11,7 @@ std::int32_t MenuEntranceCount();
 bool isFirstTimeInMainMenu();
 inline PlayerWide<bool> HasInitialGearProgress;  // since the player has signed in
 
-bool ShouldDisplayJoinClubDialog();  // to those who may join a club and are in none
+bool ShouldDisplayJoinClubDialog();  // for players who may join a club and aren't in one
 bool ShouldDisplayJoinClubDialogInMainScreen();
 bool SkipShowingRentalExpiration();
 

@@ -53,13 +53,13 @@ void MenuNews::OnRavorerEventReceived(const BaseEvent& event) {
   if (const auto* invitation = event.As<CountryClubInvitationEvent>()) {
     leaveBreadcrumb();
     if (isDeviceMode) return;
-    // Who is in a club has no use for another one's invitation.
+    // Members of a club automatically decline invitations from other clubs.
     if (!PlayerLogic::InCountryClub() || invitation->type == CountryClubInvitationEvent::Type::MemberRequest) {
       CCLogic::HandleCCInvitationEvent(*invitation);
     } else {
       Decline(menu, *invitation);
     }
-  } else if (const auto* clash = event.As<ClubClashEvent>()) {  // the session has noted it
+  } else if (const auto* clash = event.As<ClubClashEvent>()) {  // already stored by the session
     leaveBreadcrumb();
     const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
     notice->clashEvent = *clash;
@@ -75,7 +75,7 @@ void MenuNews::OnRavorerEventReceived(const BaseEvent& event) {
 void MenuNews::OnContestBegins(const DeepLinkPtr& notice) {
   const HeaderCommand* header = HeaderCommand::Instance();
   const bool isBusy = !menu->IsAtHome() || (header && header->HasScreen());
-  if (!isBusy) menu->DispatchDeepLink(notice);  // nobody is called away from what they are doing
+  if (!isBusy) menu->DispatchDeepLink(notice);  // don't interrupt a busy player
 }
 static Ref<UpdateTurfWarCommand> CreateContestUpdate(BaseCommand* parent) {
   auto update = UpdateTurfWarCommand::Create(parent);
@@ -85,7 +85,7 @@ static Ref<UpdateTurfWarCommand> CreateContestUpdate(BaseCommand* parent) {
 void MenuNews::UpdateClubContest() {
   if (!SwingDeviceManager::IsDeviceMode()) CreateContestUpdate(menu)->RunAndDestroy();
 }
-// By this device's clock, which may be fast: the server's answer still names the old one.
+// The device clock may be fast, so the server's reply may still contain the finished war.
 static bool IsKnownTurfWarOver() {
   return CCLogic::TurfWarEnabled() && !PlayerLogic::CurrentPlayer()->turfWarState.empty() &&
          !CCLogic::FindTurfWarData();

@@ -7,7 +7,7 @@ class MPBannerNotificationCommand;
 class TopMainMenuCommand;
 struct BaseEvent;
 
-// News that come while the player is in the menus: of their club and its contests, and invitations to games.
+// Handles events that arrive while the player is in the menus: club invitations, club contests and game invitations.
 class MenuNews final : public Component {
  public:
   void Begin(TopMainMenuCommand* shownIn);

@@ -3,7 +3,7 @@
 
 class ShotMessagePanel;
 
-// Shows short messages one after the other, each for so many seconds; -1: as long as the panel likes.
+// Shows short messages one after the other, each for `timerOverride` seconds (-1: the panel's default).
 class ShowPopupMessagesCommand final : public TypedBaseCommand<ShowPopupMessagesCommand> {
  public:
   static Ref<ShowPopupMessagesCommand> Create(BaseCommand* parent, const std::string& message,

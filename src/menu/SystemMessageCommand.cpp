@@ -60,7 +60,7 @@ Routine SystemMessageCommand::RunInternal() {
   if (!isAnswered) co_return OnSkipMessage.Raise();
 
   Message& message = request->response->message;
-  if (message.messageId.empty()) {  // the server has forgotten it
+  if (message.messageId.empty()) {  // unknown to the server
     MarkMessageAsReadRequest::Send(MessageType::System, id);
     std::erase_if(ClientSession::Instance().pendingMessages, [&](const auto& one) { return one.messageId == id; });
     co_return OnSkipMessage.Raise();
@@ -90,8 +90,8 @@ Routine SystemMessageCommand::ShowMessage(Message message) {
 void SystemMessageCommand::OnSuspend() { SuspendChildCommands(); }
 void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 
-// ---- Where it leads
-// A round that is being played makes room for the screen. The wallet closes, as it does for any link.
+// ---- Links
+// During a round, the HUD makes room for the screen. The wallet closes, as for any link.
 Routine SystemMessageCommand::Show(Ref<BaseCommand> screen) {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
   HUDCommand* const current = *HUDCommand::instance;
@@ -126,7 +126,7 @@ Routine SystemMessageCommand::Follow(Message message) {
   }
 }
 
-// What stands between the marker and the end of the record that it is in.
+// Returns the text between the marker and the end of its record.
 static std::string ExtractId(const std::string& payload, const std::string& marker) {
   const std::size_t found = payload.find(marker);
   const std::size_t end = payload.find("\"}", found);
@@ -172,7 +172,7 @@ Routine SystemMessageCommand::ShowItem(Guid id) {
   const StoreBelow below;
   const auto store = TopShopCommand::Create(this, link);
   co_await Show(store);
-  co_await NextFrame();  // It clears up as it goes.
+  co_await NextFrame();  // the store cleans up when it is destroyed
   below.GiveBack();
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
   deepLink = toClubs ? To<CountryClubsDeepLink>() : store->resultLink;

@@ -6,8 +6,8 @@
 
 class LoginLoaderPanel;
 
-// Shows the next message of the operators that waits for the player, urgent ones first, the others only some hours
-// after the last one, and then what it leads to.
+// Shows the operators' next unread message and then follows its link. Urgent messages come first; others appear at most
+// every few hours.
 class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand> {
  public:
   static bool HasUrgentMessage();  // that waits for the player

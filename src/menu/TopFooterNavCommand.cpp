@@ -58,7 +58,7 @@ void TopFooterNavCommand::OnResume() {
 }
 void TopFooterNavCommand::CheckDevice() {
   panel->InitButtons();
-  if (IsRunning()) StartClickLoop();  // other buttons count
+  if (IsRunning()) StartClickLoop();  // the buttons have changed
 }
 void TopFooterNavCommand::StartClickLoop() {
   if (clickLoop) clickLoop->Stop();

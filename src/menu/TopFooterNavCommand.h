@@ -6,8 +6,8 @@
 class TopFooterNavPanel;
 struct BuddyItem;
 
-// The buttons along the bottom of the home screen, with their dots. After a click it takes no other until the home
-// screen has been left and come back.
+// The buttons along the bottom of the home screen, with their notification dots. After a click, further clicks are
+// ignored until the home screen is shown again.
 class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
  public:
   std::function<void(const DeepLinkPtr&)> onButtonPushed;
@@ -16,9 +16,9 @@ class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
   void SetFriendRequests();
   void SetCountryClubNotifications();
   void SetDailyBonusNotification();
-  void CheckDevice();  // another swing device, or none, is in use
+  void CheckDevice();  // call after a change of swing device
 
-  GameObject* DailyBonusFTESprite() const;  // what the tutorial points at
+  GameObject* DailyBonusFTESprite() const;  // target of the tutorial's pointer
 
  private:
   void OnRun() override;

@@ -24,7 +24,7 @@ void TopFooterNavPanel::InitButtons() {
   buttonQuitApp->gameObject->SetActive(!DeviceLogic::IsMobileBuild());
   SetQuitLabel();
 }
-// Other languages do with the picture.
+// Other languages show only the icon.
 void TopFooterNavPanel::SetQuitLabel() {
   const bool isDefault = LocalizationLogic::IsDefaultLanguageSelected();
   quitLabel->SetText(isDefault ? StringTable::GetExpandedString("FooterNavPanel.Exit") : "");

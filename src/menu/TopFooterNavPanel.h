@@ -8,7 +8,7 @@ class ClickListener;
 
 class TopFooterNavPanel final : public BasePanel {
  public:
-  void InitButtons();  // those that the device has a use for
+  void InitButtons();  // shows the buttons that suit the device
   void SetFriendsLabel(int invites);
   void ToggleCountryClubNotification(bool on) { countryClubNotification->SetActive(on); }
   void ToggleFriendNotification(bool on) { friendNotification->SetActive(on); }
@@ -25,7 +25,7 @@ class TopFooterNavPanel final : public BasePanel {
   Part<Button> buttonFreeCredits{this, "buttonFreeCredits"};
   Part<Button> buttonOptions{this, "buttonOptions"};
   Part<Button> buttonQuitApp{this, "buttonQuitApp"};
-  Part<GameObject> fteDailyBonus{this, "fteDailyBonus"};  // what the tutorial points at
+  Part<GameObject> fteDailyBonus{this, "fteDailyBonus"};  // target of the tutorial's pointer
 
  private:
   void Created() override;

@@ -69,14 +69,14 @@ Routine TopHomeMenuCommand::RunMenu() {
   co_await DisplayPromptForLoad();
   co_await SetupFinishedGame();
   StartRoutine(RunHomeMenu());
-  // The footer and the header mark what waits as soon as it is known.
+  // In the background: updates the notification dots of footer and header.
   StartRoutine(LoadGoalsAchievementsStatus());
   StartRoutine(SetupGearProgress());
 }
 
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto request = New<GetPlayerGoalAchievementNotificationReqeust>();
-  // Who comes back can go on at once.
+  // Silent, so that the player doesn't have to wait.
   if (!co_await Send(this, request, inSilence)) co_return;
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
@@ -104,7 +104,7 @@ Routine TopHomeMenuCommand::SetupGearProgress() {
   *MainMenuLogic::HasInitialGearProgress = gear->result == GearProgressCommand::CommandResult::Success;
 }
 
-// Once in each run, for players who have been here before.
+// Reminds the player to save the account, if due. Starting the client can make it due, except for new players.
 Routine TopHomeMenuCommand::DisplayPromptForLoad() {
   const auto& settings = MobileConfigRepository::Vars().saveAccountPrompt;
   const bool isFirstVisit = MainMenuLogic::MenuEntranceCount() == 1 && !MainMenuLogic::isFirstTimeInMainMenu();
@@ -114,7 +114,7 @@ Routine TopHomeMenuCommand::DisplayPromptForLoad() {
   co_await Call(SaveAccountPromptCommand::Create(this, Variation::Default));
 }
 
-// The news of the time during the game.
+// Shows messages that arrived during the game.
 Routine TopHomeMenuCommand::SetupFinishedGame() {
   if (!PlayerLogic::HasFinishedGame()) co_return;
   messages = SystemMessageCommand::Create(this);
@@ -144,7 +144,7 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
 }
 Routine TopHomeMenuCommand::ShowNews() {
   co_await news;
-  if (!IsRunning() || gameObject->IsMarked()) co_return;  // the next visit shows them
+  if (!IsRunning() || gameObject->IsMarked()) co_return;  // the next visit shows the cards
   footer->SetCountryClubNotifications();
   ShowMenuCards();
   CheckForMandatoryFte();
@@ -158,7 +158,7 @@ void TopHomeMenuCommand::CreateHandle() {
   HeaderEntry::Show(this, navHandle);
 }
 
-// Where the avatar is shown: nowhere while a swing device is in use.
+// Returns null while a swing device is in use: the avatar is hidden.
 static AvatarDisplayCommand* HomeAvatarDisplay() {
   return SwingDeviceManager::IsDeviceMode() ? nullptr
                                             : static_cast<AvatarDisplayCommand*>(*AvatarDisplayCommand::instance);
@@ -169,7 +169,7 @@ void TopHomeMenuCommand::FadeInAvatar() {
   display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::NewMenu, true);
   display->FadeIn();
 }
-// A figure that doesn't show yet may just have begun to fade in, which has to end, too.
+// An avatar that isn't visible yet may have begun to fade in, so that is stopped too.
 static void FadeOutAvatar() {
   AvatarDisplayCommand* display = HomeAvatarDisplay();
   if (!display) return;
@@ -215,9 +215,9 @@ void TopHomeMenuCommand::Animate(Routine next) {
 
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
-  // Whoever follows a link doesn't quit, and nobody waits for the answer any more.
+  // Closes the question whether to quit: the player has followed a link.
   if (BaseCommand* question = FindCommand<QuitApplicationCommand>(gameObject)) question->Destroy();
-  // This one is asked again at the next return.
+  // The request for a rating is repeated at the next return.
   if (BaseCommand* question = FindCommand<RateAppCommand>(gameObject)) question->Destroy();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
@@ -228,11 +228,11 @@ void TopHomeMenuCommand::OnResume() {
   ResumeMany({messages, footer, menuCards, versionCheck});
   if (!versionCheck) {
     const auto check = UpdateCommand::Create(this);
-    check->importance = Importance::Decoration;  // The next time at home will do.
+    check->importance = Importance::Decoration;  // a failed check is repeated on the next visit
     versionCheck = check;
     check->RunAndDestroy();
   }
-  if (!isLoaded) return;  // suspended before it stood
+  if (!isLoaded) return;  // suspended before the screen was loaded
   Animate(panel->InAnimation());
   if (navHandle->mode == HeaderMode::Hide) {
     HeaderCommand::Create(nullptr)->HideHandle(navHandle, true, HeaderMode::Main);
@@ -247,7 +247,7 @@ void TopHomeMenuCommand::OnResume() {
   StartRoutine(CheckLevelUp());
   CheckForMandatoryFte();
 }
-// The hub has to finish coming home first.
+// Waits until the main menu has returned to the home screen.
 Routine TopHomeMenuCommand::CheckLevelUp() {
   co_await NextFrame();
   if (const DeepLinkPtr levelUp = NextLevelUp(); levelUp && IsRunning()) Go(levelUp);
@@ -267,8 +267,7 @@ void TopHomeMenuCommand::Destroyed() {
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
 }
 
-// ---- What is pressed. Ends with each click that leads away, and begins anew when the screen is back: until then the
-// back key belongs to the feature in front.
+// ---- Clicks. The loop stops when a feature opens, which then gets the back key, and restarts when the screen is back.
 Routine TopHomeMenuCommand::ClickLoop() {
   while (!IsSuspended()) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
@@ -315,7 +314,7 @@ void TopHomeMenuCommand::CheckForMandatoryFte() {
   }
 }
 void TopHomeMenuCommand::StartTour(const FTEPointerCommand::Tour& tour) {
-  if (activeFteCommand) activeFteCommand->Destroy();  // the player may have come back before the news did
+  if (activeFteCommand) activeFteCommand->Destroy();  // both ShowNews() and OnResume() can start the tour
   activeFteCommand = FTEPointerCommand::Create(this, tour);
   activeFteCommand->Run();
 }

@@ -15,16 +15,16 @@ class SystemMessageCommand;
 class TopFooterNavCommand;
 class TopHomeMenuPanel;
 
-// The home screen. It opens no feature itself: whatever is pressed goes to the main menu as a navigation target, which
-// suspends the screen for as long as the feature runs.
+// The home screen. Passes clicks as links to the main menu, which runs the features and suspends the home screen while
+// one is open.
 class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
  public:
-  // `startLink` is followed as soon as the screen stands; `profile` knows of new levels.
+  // `startLink` is followed once the screen is loaded. `profile` provides the level-up notices.
   static Ref<TopHomeMenuCommand> Create(BaseCommand* parent, const Ref<LoadProfileCommand>& profile,
                                         const DeepLinkPtr& startLink, const ShootoutsDataPtr& shootouts);
 
   std::function<void(const DeepLinkPtr&)> onButtonPushed;
-  Ref<::Run> news;  // on their way: the cards wait for them
+  Ref<::Run> news;  // still loading; the cards wait for it
 
   bool IsLoaded() const { return isLoaded; }
   bool AppExitAlreadyShowing() const { return IsSuspended() || IsInputLocked(); }
@@ -54,7 +54,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Routine LoadAvatar();
   void ShowMenuCards();
   void OnSelection(const DeepLinkPtr& link);
-  void Animate(Routine movement);  // in place of the one under way
+  void Animate(Routine movement);  // replaces the running animation
 
   void ResetClickLoop();
   void StopClickLoop();
@@ -76,9 +76,9 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Ref<TopFooterNavCommand> footer;
   NavHandlePtr navHandle;
   DeepLinkPtr startLink;
-  SwingDeviceType swingDeviceMode = SwingDeviceType::None;  // that the screen was laid out for
+  SwingDeviceType swingDeviceMode = SwingDeviceType::None;  // device that the screen was laid out for
   Ref<SystemMessageCommand> messages;                       // after a game
-  Ref<BaseCommand> activeFteCommand;                        // what the tutorial points at
+  Ref<BaseCommand> activeFteCommand;                        // the tutorial's pointer
   Ref<BaseCommand> versionCheck;
   Ref<ClickListener> clicks;
   Ref<::Run> clickLoop, movement;

@@ -20,7 +20,7 @@ void TopHomeMenuPanel::CheckDevices() {
   swingDeviceCardSection->SetActive(isDeviceMode);
 }
 Ref<ClickListener> TopHomeMenuPanel::CreateClickListener() const {
-  // The device's card sees to its clicks itself, and gives the screen the back key.
+  // The swing device's card handles its own clicks. The listener is only for the back key.
   return SwingDeviceManager::IsDeviceMode() ? ListenTo(swingDeviceCardSection)
                                             : ListenTo(freeCreditsButton, playButton);
 }

@@ -7,7 +7,7 @@ class ClickListener;
 class ShootoutsMainMenuEntry;
 class TopHomeMenuBillboard;
 
-// Between header and footer: the cards of what is on, and the way to play.
+// The home screen's cards and play buttons.
 class TopHomeMenuPanel final : public BasePanel {
  public:
   TopHomeMenuPanel();

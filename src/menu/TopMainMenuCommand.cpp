@@ -92,20 +92,20 @@ Routine TopMainMenuCommand::RunInternal() {
   co_await PrepareScene();
   if (SwingDeviceConnectCommand::ShouldRun()) {
     const DeepLinkPtr newer = DeepLinkReceiver::TakeWaitingDeepLink();
-    DeepLinkReceiver::KeepForMenu(newer ? newer : startLink);  // Without the device the client begins anew.
+    DeepLinkReceiver::KeepForMenu(newer ? newer : startLink);  // The client restarts if the player gives up connecting.
     co_await ConnectSwingDevice();
-    if (!SwingDeviceManager::isDeviceReady()) co_return;  // the connection has led elsewhere
+    if (!SwingDeviceManager::isDeviceReady()) co_return;  // the client restarts
     startLink = DeepLinkReceiver::TakeWaitingDeepLink();
   }
   co_await LoadProfile();
   co_await ShowRentalNotice();
-  const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
+  const auto loading = StartRoutine(LoadNews());  // runs while the avatar is loaded
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
   {
     const MultiLoader::Shown progress(this);
     co_await PrepareAvatar();
-    // Where a link leads may need them, and so does a new player's tour, which begins before anything can be pressed.
+    // Links may need the news, and so does the tour for new players, which starts immediately.
     if (startLink || !FTELogic::IsMandatoryFteComplete()) co_await loading;
   }
   PromoManager::RefreshPromotions();
@@ -114,17 +114,17 @@ Routine TopMainMenuCommand::RunInternal() {
   while (!homeMenuCommand->IsLoaded()) co_await NextFrame();
   ListenToEvents();
   LoadFriends();
-  SaveOptionsCommand::SendUnsent();                // after what home needs: the game server answers one by one
-  if (IsAtHome()) SaveLookBehindCommand::Start();  // else the editor may be open, which does it at its end
+  SaveOptionsCommand::SendUnsent();                // after home's requests: the game server handles them one by one
+  if (IsAtHome()) SaveLookBehindCommand::Start();  // else the avatar editor may be open, which saves the look itself
   StartRoutine(FollowWeeks());
-  // It has come meanwhile. Where an address leads may need the news, too.
+  // A link may have arrived during startup. Addresses may need the news, too.
   const DeepLinkPtr waiting = DeepLinkReceiver::TakeWaitingDeepLink();
   if (std::dynamic_pointer_cast<AddressDeepLink>(waiting)) co_await loading;
   DispatchDeepLink(waiting);
 }
 
-// ---- The start
-// What home's cards and header show. It doesn't wait for them.
+// ---- Startup
+// Data for the home screen's cards and header, which don't wait for it.
 Routine TopMainMenuCommand::LoadNews() {
   co_await LoadGoalMilestones();
   if (PlayerLogic::InCountryClub()) {
@@ -186,7 +186,7 @@ Routine TopMainMenuCommand::LoadProfile() {
 Routine TopMainMenuCommand::ShowRentalNotice() {
   if (MainMenuLogic::SkipShowingRentalExpiration() || dynamic_cast<WinnersCircleDeepLink*>(startLink.get())) co_return;
   MultiLoader::DestroySharedMultiLoader();
-  const auto notice = co_await Call(RentalNoticeCommand::Create(this, false));  // the profile has brought the clubs
+  const auto notice = co_await Call(RentalNoticeCommand::Create(this, false));  // the inventory has just been loaded
   if (notice->next) {
     startLink = notice->next;
   } else if (!startLink && MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
@@ -225,10 +225,10 @@ void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 
-// Messages, the weekly result and new levels come first, or the award would play unseen behind them.
+// Waits for messages, weekly results and level-ups, which would otherwise cover the award.
 Routine TopMainMenuCommand::AnnounceSpenderAwards() {
   while (!homeMenuCommand || !homeMenuCommand->IsLoaded()) co_await NextFrame();
-  co_await Seconds(0.5);  // Home may be on its way to the first notice.
+  co_await Seconds(0.5);  // The home screen may be about to open the first notice.
   while (!IsAtHome()) co_await NextFrame();
   TieredSpenderNotificationCommand::Create(this)->Run();
 }
@@ -243,7 +243,7 @@ void TopMainMenuCommand::ShowHome(const Ref<::Run>& loading) {
   homeMenuCommand->news = loading;
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
   BackDropCommand::SetDimmed(false);
-  activeCommand = homeMenuCommand;  // before it runs: it may follow a link at once
+  activeCommand = homeMenuCommand;  // set before Run(), which may follow a link immediately
   homeMenuCommand->Run();
 }
 
@@ -269,11 +269,11 @@ void TopMainMenuCommand::LoadFriends() {
   loader->RunAndDestroy();
 }
 
-// ---- What happens meanwhile
+// ---- Events
 void TopMainMenuCommand::ListenToHeader() {
   const auto header = HeaderCommand::Create(nullptr);
   header->onButtonPushed = [menu = Weak<TopMainMenuCommand>(this)](const DeepLinkPtr& link) {
-    if (menu) menu->DispatchDeepLink(link);  // the header stays when the menu goes
+    if (menu) menu->DispatchDeepLink(link);  // the header outlives the menu
   };
   header->OnDisplayBoost.Add(this, [this](bool isShown) { LockWhile(isShown, displayingBoost, {activeCommand}); });
   header->OnMembershipRenewal.Add(this, [this](const PowerUpDef& membership) {
@@ -300,28 +300,28 @@ void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
   isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
 }
 
-// A game that begins meanwhile counts on the player.
+// Also returns when a game begins, as other players are waiting.
 static Routine RunUntilGame(Ref<BaseCommand> screen) {
   const auto end = screen->RunAndWait();
   co_await Until([end] { return !end.KeepWaiting() || SessionLogic::InGame(); });
 }
 
-// One after the other, however many arrive meanwhile.
+// Shows one message after the other, however many arrive.
 void TopMainMenuCommand::OnUrgentMessage() {
   if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
 }
 Routine TopMainMenuCommand::ShowUrgentMessages() {
   while (!homeMenuCommand || !homeMenuCommand->IsLoaded()) co_await NextFrame();
-  if (!SystemMessageCommand::HasUrgentMessage()) {  // home has shown it on its way
+  if (!SystemMessageCommand::HasUrgentMessage()) {  // already shown by the home screen
     urgentMessages = 0;
     co_return;
   }
   const bool beganAtHome = IsAtHome();
-  // One that isn't running has made way for a screen of its own, and comes back after that.
+  // A feature that isn't running has opened a screen of its own, which will resume it.
   const bool isFrontRunning = activeCommand && activeCommand->IsRunning();
   const Ref<BaseCommand> front = isFrontRunning ? activeCommand : nullptr;
   beganAtHome ? SuspendHome() : SuspendMany({front});
-  // What the front has opened in turn goes on, as it may be paying, but makes room for a screen of the news.
+  // Screens opened by the feature keep running, as they may be processing a payment, but are hidden.
   const Covered opened(beganAtHome ? std::vector<BasePanel*>() : SuspendedPanels::AllBelow(activeCommand));
   const Covered figure{avatarDisplay && !beganAtHome ? avatarDisplay->Panel() : nullptr};
   DeepLinkPtr link;
@@ -333,7 +333,7 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
     messages->Destroy();
   }
   urgentMessages = 0;
-  // Whatever was in front comes back; where a message leads opens over it.
+  // The previous screen is resumed first. A message's link then opens on top of it.
   if (!beganAtHome) {
     ResumeMany({front});
   } else if (!link && IsAtHome()) {
@@ -344,17 +344,17 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
 
 // ---- Features
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
-  if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
-  // Where it leads begins with what home's card has loaded.
+  if (!link || !homeMenuCommand) return;  // the header can be clicked before the home screen exists
+  // The feature reuses the shootout data that home's card has loaded.
   shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
   const Feature feature = Destinations::Find(*this, link);
   if (feature.command) return RunFeature(feature);
   if (!feature.refusal.empty()) Refuse(feature.refusal);
   const bool hasFeatureEnded = !IsAtHome() && (!activeCommand || activeCommand->GetState() >= State::Exited);
-  if (hasFeatureEnded) StartRoutine(ResumeHome());  // with a link that leads nowhere
+  if (hasFeatureEnded) StartRoutine(ResumeHome());  // its link leads nowhere
 }
 
-// Over whatever is in front: the player stays there.
+// Shows the reason on top of the current screen, which stays open.
 void TopMainMenuCommand::Refuse(const std::string& reason) {
   if (refusal) refusal->Destroy();
   refusal = ErrorDialogCommand::Create(this, ZuzuStrings::oops(), reason);
@@ -364,7 +364,7 @@ void TopMainMenuCommand::Refuse(const std::string& reason) {
 void TopMainMenuCommand::RunFeature(const Feature& feature) {
   const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
   const bool isOpen = isBusy && ClassName(*activeCommand) == ClassName(*feature.command);
-  // The open store has looked for promotions when it opened.
+  // An open store doesn't check for new promotions, so it is replaced.
   const bool hasPromotion =
       *ZazUrazLogic::deepLinkedPromoAsset && dynamic_cast<const TopShopCommand*>(&*feature.command);
   if (isOpen && !hasPromotion) {
@@ -378,12 +378,12 @@ void TopMainMenuCommand::RunFeature(const Feature& feature) {
 
 void TopMainMenuCommand::Open(const Feature& feature) {
   if (refusal) refusal->Destroy();
-  if (urgentNews && urgentNews->wasRead) urgentNews->Destroy();  // with the screen to which they have led
+  if (urgentNews && urgentNews->wasRead) urgentNews->Destroy();  // also closes the screen that the message has opened
   if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
   feature.leavesMenu ? RunAndExit(feature) : void(StartRoutine(RunToEnd(feature)));
 }
 
-// Others wait for the player there, or are being looked for.
+// Asks first, because other players may be waiting in the room.
 RoutineOf<bool> TopMainMenuCommand::MayLeaveRoom() {
   const auto& room = ClientSession::Instance().activeRavorerGame;
   const std::string& own = ClientSession::Instance().userId;
@@ -407,7 +407,7 @@ Routine TopMainMenuCommand::AskToLeave(Feature feature) {
     leaves = co_await (RoomPlace::IsTaken() ? MayLeaveRoom() : UnsavedWork::MayBeLost(Ref<BaseCommand>(this)));
     if (!leaves) {
       ResumeMany({front});
-      TopShopLinks::TakePendingPromotion();  // The next visit to the store would begin with it.
+      TopShopLinks::TakePendingPromotion();  // otherwise the next visit to the store would start with it
     }
     isAskingToLeave = false;
   }
@@ -446,9 +446,9 @@ Routine TopMainMenuCommand::ResumeHome() {
   {
     const MultiLoader::Shown progress(this);
     co_await PrepareAvatar();
-    if (!FTELogic::IsMandatoryFteComplete()) co_await milestones;  // A new player's tour needs them.
+    if (!FTELogic::IsMandatoryFteComplete()) co_await milestones;  // needed by the tour for new players
   }
-  if (!IsAtHome()) co_return;  // something was opened meanwhile
+  if (!IsAtHome()) co_return;  // another feature was opened during loading
   ResumeMany({homeMenuCommand, tournamentResults, news->ShownInvitation()});
   BackDropCommand::SetDimmed(false);
   if (tournamentResults) tournamentResults->SetPopupAllowed(true);
@@ -462,7 +462,7 @@ void TopMainMenuCommand::RunAndExit(const Feature& game) {
 }
 void TopMainMenuCommand::SignOut() {
   RavorerRequestQueueCommand::Instance().Reset();
-  gameObject->SetActive(false);  // Whatever still loads for this player would go on without one.
+  gameObject->SetActive(false);  // stops everything that is still loading for this player
   SessionLogic::HandleLogout();
   FrontEnd::Start();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->Destroy();

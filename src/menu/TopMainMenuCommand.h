@@ -12,22 +12,22 @@ class TournamentResultsCommand;
 struct Feature;
 struct ShootoutsData;
 
-// The menus' hub. Brings up the home screen and runs one feature at a time for the navigation targets that buttons,
-// messages and addresses name. Its main routine only starts it; it works until a game or another sign-in begins.
+// The main menu. Shows the home screen and runs one feature at a time for the links of buttons, messages and addresses.
+// `RunInternal` only starts the menu: the command stays until a game begins or the player signs out.
 class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
  public:
   TopMainMenuCommand();
   static Ref<TopMainMenuCommand> Create(BaseCommand* parent, const DeepLinkPtr& startLink);
 
-  bool hasFreshProfile = false;  // the player has just signed in, and done nothing since
+  bool hasFreshProfile = false;  // the profile was loaded by the sign-in just now
 
   void DispatchDeepLink(const DeepLinkPtr& link);
-  // The same kind of feature as the one that is running changes nothing, except for a store with a new promotion.
+  // Does nothing if the same kind of feature is already open, except for a store with a new promotion.
   void RunFeature(const Feature& feature);
   void DestroyAvatar();  // games bring their own
-  void SignOut();        // and begin anew
+  void SignOut();        // and restarts the client
 
-  // What a feature that has ended leaves to the next ones
+  // Data that features pass on to later ones
   const std::shared_ptr<ShootoutsData> shootoutsData;
   Ref<BasePanel> versusPanel;  // stays up until the game has loaded
   TopHomeMenuCommand* Home() const;
@@ -61,7 +61,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void SuspendHome();
   Routine ResumeHome();
 
-  // What happens meanwhile
+  // Events
   void ListenToHeader();
   void ListenToEvents();
   void OnSaveAccountDisplay(bool isShown);
@@ -77,7 +77,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<MenuNews> news;
   Ref<BaseCommand> refusal;  // the dialog that says why a link leads nowhere
   Ref<SystemMessageCommand> urgentNews;
-  DeepLinkPtr startLink;  // home follows it once it stands
+  DeepLinkPtr startLink;  // the home screen follows it once loaded
   int urgentMessages = 0;
   bool isAskingToLeave = false;
 };

@@ -42,7 +42,7 @@ std::optional<TopMenuPlayEntryProperties> FindProperties(Mode mode) {
                                     icon};
 }
 
-// As they stood when the menu was first asked: it stays the same for as long as the client runs.
+// Read only once, so that the menu stays the same until the client is restarted.
 static const Switches& EnabledModes() {
   static ProcessWide<std::optional<Switches>> first;
   if (!*first) *first = MobileConfigRepository::Vars().enabledGameModes.value_or(Switches());
@@ -53,7 +53,7 @@ struct Entry {
   Mode mode;
   bool Switches::* isEnabled;
 };
-// The rounds of a shootout are played alone.
+// Shootouts are offered even if multiplayer is switched off.
 static bool NeedsOthers(Mode mode) { return texts.at(mode).isMultiplayer && mode != Mode::Shootout; }
 static Modes Enabled(std::initializer_list<Entry> entries) {
   const bool hasMultiplayer = MobileConfigRepository::Vars().multiplayer.isEnabled;

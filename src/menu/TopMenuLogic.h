@@ -6,7 +6,7 @@
 #include "core/terms/TopMenuPlayEntryMode.h"
 #include "state/player/PlayerWide.h"
 
-// What the play menu offers.
+// A game mode as shown in the play menu.
 struct TopMenuPlayEntryProperties {
   std::string name, description;
   TopMenuPlayEntryMode mode = TopMenuPlayEntryMode::None;
@@ -19,12 +19,12 @@ using Modes = std::vector<TopMenuPlayEntryMode>;
 
 std::optional<TopMenuPlayEntryProperties> FindProperties(TopMenuPlayEntryMode mode);
 
-// In the order of the menu, as the configuration switches them on. Shootouts aren't among them: the menu adds them.
+// The enabled modes in menu order. The shootout is missing: the menu adds it.
 Modes DeviceOrder();  // for the swing device in use
 Modes NormalOrder();
 Modes SkytrakOrder();
 Modes PhigolfOrder();
-// Those of the desktop's two tabs, with the shootout.
+// For the two tabs on desktops, including the shootout.
 Modes DesktopMultiplayerOrder();
 Modes DesktopSinglePlayerOrder();
 

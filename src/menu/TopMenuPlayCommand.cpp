@@ -55,7 +55,7 @@ Ref<TopMenuPlayBasePanel> TopMenuPlayCommand::CreatePanel() const {
   return panel;
 }
 
-// A shootout comes first while its players are at it.
+// The shootout comes first during its rounds, otherwise second.
 TopMenuLogic::Modes TopMenuPlayCommand::OfferedModes() const {
   TopMenuLogic::Modes modes = TopMenuLogic::DeviceOrder();
   const bool isOffered = ShootoutsLogic::ActiveShootout() && initialShootoutsModel &&
@@ -67,7 +67,7 @@ TopMenuLogic::Modes TopMenuPlayCommand::OfferedModes() const {
   return modes;
 }
 
-// The card follows the rounds. It shows once it is filled, and goes when it can't be.
+// The card is hidden until the shootout is loaded, and removed if that fails.
 void TopMenuPlayCommand::StartShootoutCard() {
   if (shootoutsMainMenuTestCommand) shootoutsMainMenuTestCommand->Destroy();
   const auto* card = topMenuPlayPanel->GetTopMenuPlayEntry(Mode::Shootout);
@@ -101,7 +101,7 @@ Routine TopMenuPlayCommand::OpenPurchaseFlow(InAppSubPanel page) {
   const auto flow = PurchaseFlowCommand::CreateForBalances(this, page);
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
-  ResumeMany({this});  // The flow itself may have done so.
+  ResumeMany({this});  // The flow may already have resumed this command.
 }
 
 void TopMenuPlayCommand::OnSuspend() {
@@ -185,7 +185,7 @@ Routine TopMenuPlayCommand::Activate(Mode mode) {
   }
 }
 
-// Runs what sets a mode up in the place of the cards.
+// Runs the setup of a mode in place of the cards.
 template <class T>
 Routine TopMenuPlayCommand::RunInFront(Ref<T> command) {
   topMenuPlayPanel->Activate(false);

@@ -9,7 +9,7 @@ class ShootoutsMainMenuTestCommand;
 class TopMenuPlayBasePanel;
 enum class InAppSubPanel;
 
-// Chooses what to play. Some modes are set up here; the main menu does the rest, by the result.
+// The play menu. Sets up some modes itself; the main menu starts the others according to `result`.
 class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
  public:
   enum class Result {
@@ -30,12 +30,12 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
     WinnersCircle
   };
 
-  // `deepLink` goes straight to a game mode or to the courses, and the menu ends with them; none: the player chooses.
+  // `deepLink` opens a game mode or the courses directly, and the menu ends with them. If null, the player chooses.
   static Ref<TopMenuPlayCommand> Create(BaseCommand* parent, const ShootoutsModelPtr& shootouts,
                                         const DeepLinkPtr& deepLink);
 
   Result result = Result::Nothing;
-  ShootoutsModelPtr ShootoutsModelOfCard() const;  // none without its card
+  ShootoutsModelPtr ShootoutsModelOfCard() const;  // null without its card
 
  private:
   Routine RunInternal() override;
@@ -65,6 +65,6 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   ShootoutsModelPtr initialShootoutsModel;
   Ref<ShootoutsMainMenuTestCommand> shootoutsMainMenuTestCommand;
   Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
-  Ref<BaseCommand> activeCommand;                      // that sets a mode up
-  Ref<MultiplayerGameOptionsCommand> developersLobby;  // in builds for them
+  Ref<BaseCommand> activeCommand;                      // running setup of a mode
+  Ref<MultiplayerGameOptionsCommand> developersLobby;  // only in developer builds
 };

@@ -25,7 +25,7 @@ void TopMenuPlayEntry::SetFocus(bool isFocused) {
   TweenScale::Begin(gameObject, 0.12f, {size, size, 1});
 }
 
-// ---- All of them
+// ---- Cards
 void TopMenuPlayBasePanel::ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab,
                                      TopMenuPlayEntry* shootoutPrefab, GameObject* grid) {
   for (const auto& entry : entries) {
@@ -62,7 +62,7 @@ void TopMenuPlayBasePanel::RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode) {
   for (std::size_t i = 0; i < entries.size(); ++i) entries[i]->index = int(i);
 }
 
-// ---- Side by side
+// ---- Panel with cards side by side
 void TopMenuPlayPanel::Init(const TopMenuLogic::Modes& modes) {
   ShowModes(modes, roomEntryPrefab, shootoutEntryPrefab, roomGrid);
   for (std::size_t i = 0; i < entries.size(); ++i) dots.push_back(Instantiate(roomEntryDotPrefab, dotGrid));
@@ -80,8 +80,8 @@ void TopMenuPlayPanel::RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode) {
 Routine TopMenuPlayPanel::CenterFocusedCard() {
   if (entries.empty()) co_return;
   const std::size_t wanted = std::size_t(std::exchange(*TopMenuLogic::focusedCardIndex, 0));
-  co_await EndOfFrame();  // the cards have their places
-  // A shootout's has none before it is filled.
+  co_await EndOfFrame();  // the grid has placed the cards
+  // The shootout's card is inactive until its data is loaded.
   const auto isShown = [](const auto& entry) { return entry->gameObject->IsActive(); };
   const auto from = entries.begin() + std::ptrdiff_t(wanted < entries.size() ? wanted : 0);
   const auto shown = std::find_if(from, entries.end(), isShown);

@@ -17,7 +17,7 @@ class TopMenuPlayEntry final : public TemplateParts {
   int index = 0;  // in the menu
 
   void Init(const TopMenuPlayEntryProperties& properties, int place);
-  void SetFocus(bool isFocused);  // the one in the middle stands out
+  void SetFocus(bool isFocused);  // the card in the middle is larger
 
   Part<Button> button{this, "button"};
 
@@ -27,28 +27,28 @@ class TopMenuPlayEntry final : public TemplateParts {
   Part<Label> description{this, "description"};
   Part<Label> type{this, "type"};
   Part<Sprite> typeIcon{this, "typeIcon"};
-  Part<Sprite> modeIcon{this, "modeIcon"};  // until the picture comes
+  Part<Sprite> modeIcon{this, "modeIcon"};  // until the picture is loaded
 };
 
-// What there is to play.
+// Base of the play menus.
 class TopMenuPlayBasePanel : public BasePanel {
  public:
-  const Ref<ClickListener> clicks = New<ClickListener>();  // of the cards on show
-  Event<void()> onNewCards;                                // in place of others
+  const Ref<ClickListener> clicks = New<ClickListener>();  // on the cards
+  Event<void()> onNewCards;                                // after the cards were replaced
 
-  TopMenuPlayEntry* GetTopMenuPlayEntry(TopMenuPlayEntryMode mode) const;  // absent when it isn't offered
+  TopMenuPlayEntry* GetTopMenuPlayEntry(TopMenuPlayEntryMode mode) const;  // null if the mode isn't offered
   TopMenuPlayEntry* EntryOf(const GameObject* clicked) const;
   virtual void RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode);
 
  protected:
-  // In place of others. The shootout has a template of its own, which follows its rounds.
+  // Replaces all cards. The shootout's card has its own template.
   void ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab, TopMenuPlayEntry* shootoutPrefab,
                  GameObject* grid);
 
   std::vector<Ref<TopMenuPlayEntry>> entries;
 };
 
-// Side by side, with a dot for each.
+// The mobile play menu: cards side by side, with a dot for each.
 class TopMenuPlayPanel final : public TopMenuPlayBasePanel {
  public:
   void Init(const TopMenuLogic::Modes& modes);

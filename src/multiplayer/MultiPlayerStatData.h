@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// How a player did against others, or against one of them.
+// A player's results against all opponents, or against one of them.
 struct MultiPlayerStatData {
   std::string userId;
   std::int32_t wins = 0, losses = 0, draws = 0;

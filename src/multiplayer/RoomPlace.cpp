@@ -9,7 +9,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 
 namespace {
-// Outlives the flows, and sees when one has gone.
+// Leaves the room when the flow that holds the place is destroyed.
 class RoomKeeper final : public Component {
  public:
   static RoomKeeper& Instance() {
@@ -29,7 +29,7 @@ class RoomKeeper final : public Component {
   void LeaveBehind(std::string actorSessionId) { StartRoutine(Quit(std::move(actorSessionId))); }
 
  private:
-  // At once, not behind what waits to be sent: that may be a search, which would find this very room.
+  // Sent immediately: a queued search for a game might otherwise find this room again.
   Routine Quit(std::string actorSessionId) {
     const auto quit = New<QuitRequest>(actorSessionId);
     quit->executionMode = RavorerRequest::ExecutionMode::Immediate;
@@ -64,7 +64,7 @@ Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request, 
   });
   const auto opening = ExecuteRequestCommand::Create(nullptr, request, message);
   opening->showProgress = !message.empty();
-  opening->allowCancel = CancelFlags::AfterError;  // the place may be taken already
+  opening->allowCancel = CancelFlags::AfterError;  // the server may already have added the player
   opening->shouldShowFailure = [flow](const Request&) { return bool(flow); };
   opening->RunAndDestroy();
   return opening;
@@ -78,7 +78,7 @@ RoutineOf<bool> RoomPlace::Leave(Ref<BaseCommand> parent, Farewell farewell) {
   if (!handler.IsActorSessionActive()) co_return true;
   const auto quit = New<QuitRequest>(handler.actorSessionId);
   quit->reason = farewell.reason;
-  // A refusal says that the player is out already.
+  // If the server refuses, the player has already left the room.
   const auto isLost = [quit = &*quit](const Request&) { return quit->errorCode == 0; };
   const bool hasQuit = co_await Send(parent, quit,
                                      {.message = farewell.message,

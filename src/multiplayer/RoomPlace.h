@@ -6,27 +6,26 @@
 class ExecuteRequestCommand;
 class OpenGameRequest;
 
-// The player's place in a room of the game server, of which there is one at a time. The flow that looks for a game
-// holds it. When that flow ends, however it ends, the place is given back, so that the others don't wait for nobody.
+// The player's place in a room of the game server, at most one at a time. The flow that looks for a game holds the
+// place. If that flow ends, the room is left automatically, so that the other players don't keep waiting.
 //   RoomPlace::HoldFor(this);
-//   const auto opening = RoomPlace::Open(request);  // a new one, or one that is found
-//   RoomPlace::Accept(actorSessionId);              // that of an invitation, before "Activate" is sent
-//   co_await RoomPlace::Leave(self);                // by a flow that goes on without it
+//   const auto opening = RoomPlace::Open(request);  // a new room, or one that the server finds
+//   RoomPlace::Accept(actorSessionId);              // an invitation's room, before "Activate" is sent
+//   co_await RoomPlace::Leave(self);                // if the flow continues without the room
 namespace RoomPlace {
 void HoldFor(BaseCommand* flow);
-// Sends the request to its end, even when the flow ends first: a room that nobody wants any more is left at once.
-// Progress is shown only beside a message.
+// Completes the request even if the flow ends first; the room is then left at once. Shows progress only with a message.
 Ref<ExecuteRequestCommand> Open(const Ref<OpenGameRequest>& request, const std::string& message = {});
 void Accept(const std::string& actorSessionId);
-void PassToGame();  // The game begins: whoever plays it holds the place next.
+void PassToGame();  // when the game begins: the flow may then end without leaving the room
 
-bool IsTaken();  // by a flow that would lose it
+bool IsTaken();  // a flow holds the place
 
-// What the others read, and what this player does.
+// `reason` is for the other players, `message` for this one.
 struct Farewell {
   std::string reason = {}, message = {};
   bool showProgress = true;
 };
-// Answers whether the server knows; the place counts as left anyway.
+// Returns whether the server knows. For the client, the room is left in any case.
 RoutineOf<bool> Leave(Ref<BaseCommand> parent, Farewell farewell = {});
 }  // namespace RoomPlace

@@ -4,10 +4,10 @@
 #include "state/options/OptionsLogic.h"
 #include "ui/BasePanel.h"
 
-// A settings screen of the desktop. Its rows hold what the player chose until it is applied.
+// A settings screen of the desktop. Its rows hold the player's choices until they are applied.
 class OptionRowsPanel : public BasePanel {
  public:
-  virtual void RecreateOptions() = 0;  // from what the options are now
+  virtual void RecreateOptions() = 0;  // with the current values of the options
 
   bool HasNewDisplay() const;
   int ResolutionIndex() const;
@@ -18,11 +18,11 @@ class OptionRowsPanel : public BasePanel {
   void CreateVolumeRows();
   void ClearRows();
   bool IsAnyRowDirty() const;  // one differs from its option
-  void ApplyRows() const;      // but for the display, which the player has to see first
+  void ApplyRows() const;      // except the display, which the player confirms first
 
   using Fill = void (*)(OptionSelectorSimpleEntry&);
   OptionSelectorSimpleEntry* AddRow(const Part<GameObject>& grid, Fill fill, bool isFixed = false);
-  // What a row reads as, and what it would change
+  // Connects a row to its option; `chosen` reads the row.
   template <class T>
   void Bind(ValueOption<T>& option, std::function<T()> chosen) {
     bindings.push_back(
@@ -37,7 +37,7 @@ class OptionRowsPanel : public BasePanel {
   std::vector<Ref<GameObject>> rows;
 
  private:
-  // The row keeps the words of the language in which it was made, whatever the language is when it is read.
+  // The row keeps its texts when the language changes, so the text for "on" is looked up when this is called.
   static std::function<bool()> IsOn(const OptionSelectorSimpleEntry* row);
 
   Part<GameObject> videoGrid{this, "videoGrid"};

@@ -98,7 +98,7 @@ Routine OptionsDesktopCommand::ConfirmLogOut() {
   panel->Destroy();
 }
 
-// Answers whether the server knows the language. It hears of the rest with the next change.
+// Returns whether the server has saved the language. Other options that failed go with the next change.
 RoutineOf<bool> OptionsDesktopCommand::Keep(ServerOptions::Values before) {
   const auto saving = SaveOptionsCommand::Create(this, before);
   saving->needsAids = false;
@@ -116,7 +116,7 @@ Routine OptionsDesktopCommand::Save() {
   PlayerLogic::PlayerUpdate();
 }
 
-// Who follows an option hears of it once all are as they will be. In a round some stay, as their rows do.
+// Raises `onChange` once all options have their new values. During a game, options with locked rows keep theirs.
 static void ResetOptions(OpenedIn place) {
   auto& options = Options();
   const bool isChatEnabled = options.chatEnabled.Get();

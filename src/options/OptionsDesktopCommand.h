@@ -3,8 +3,8 @@
 
 class OptionsDesktopPanel;
 
-// The settings screen of the desktop. Nothing changes before the player applies it, and whoever leaves with changes is
-// asked about them.
+// The settings screen of the desktop. Changes take effect when the player applies them; leaving the screen with unsaved
+// changes asks first.
 class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopCommand> {
  public:
   using CommandResult = TopOptionsCommand::CommandResult;
@@ -26,7 +26,7 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
   Routine RestoreDefaults();
 
   bool hasEnded = false;      // the screen may close
-  bool wantsToClose = false;  // the header's way back was pressed
+  bool wantsToClose = false;  // the header's back button was pressed
   Ref<OptionsDesktopPanel> optionsPanel;
   Ref<ClickListener> clicks;
 };

@@ -75,7 +75,7 @@ void OptionsDesktopPanel::CreateOptions() {
   CreateKeybindings();
 }
 
-// A key is on one row at most, and one row at most listens for it.
+// Each key belongs to at most one row, and at most one row listens for a key.
 void OptionsDesktopPanel::CreateKeybindings() {
   static constexpr std::pair<Actions, const char*> keys[] = {
       {Actions::Close, "Keybindings.CloseLabel"},
@@ -96,7 +96,7 @@ void OptionsDesktopPanel::CreateKeybindings() {
     const auto row =
         Instantiate(keybindPrefab, action < Actions::SelectCamera1 ? keybindingGrid : keybindingCameraGrid);
     row->Init(StringTable::GetString(name), KeyBindingManager::GetKeyCode(action));
-    row->takesEscape = action == Actions::Close;  // whose usual key it is
+    row->takesEscape = action == Actions::Close;  // the default key of this action
     row->onSelected.Add(this, [this](OptionSelectorKeybinding* selected) {
       for (const auto& [other, one] : keybindings) {
         if (one != selected) one->DeactivateKeyListener();

@@ -14,12 +14,12 @@ class OptionsDesktopPanel final : public OptionRowsPanel {
  public:
   void Init(OptionsLogic::OpenedIn openedIn);
   Ref<ClickListener> CreateClickListener() const;
-  bool ShowCategory(const GameObject* clicked);  // false: it is none
+  bool ShowCategory(const GameObject* clicked);  // false: not a category
   void RecreateOptions() override;
-  void ResetKeybindings();  // the same, for the keys alone
+  void ResetKeybindings();  // recreates only the rows of the keys
 
   bool IsPanelDirty() const;  // a row differs from its option
-  void ApplyOptions() const;  // but for the display
+  void ApplyOptions() const;  // except the display
 
   const Ref<TopAccountEntry>& Account() const { return accountEntry; }
   Part<Button> logoutButton{this, "logoutButton"};

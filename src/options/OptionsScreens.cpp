@@ -29,7 +29,7 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Base
                                                                     : HeaderCommand::TemplateAllVisible();
   handle->Init(titleKey, HeaderMode::Sub, ColorLogic::EquimentHeader);
   handle->onBackButton.Add(screen, std::move(onBack));
-  StringTable::OnStringTableUpdated().Add(screen, [handle, titleKey] {  // The language is chosen on this very page.
+  StringTable::OnStringTableUpdated().Add(screen, [handle, titleKey] {  // the language can change on this page
     const std::string title = StringTable::GetExpandedString(titleKey);
     if (std::exchange(handle->headerLine, title) == title) return;
     if (HeaderCommand* header = HeaderCommand::Instance()) header->UpdateHandle(handle);
@@ -65,19 +65,19 @@ void HearMusic() {
   music->SetVolume(options.musicVolume.Get() * options.masterVolume.Get());
 }
 
-// It may be changed again before the answer comes.
+// The option may change again before the reply arrives.
 static Routine FollowAvailability(Ref<BaseCommand> parent) {
   const auto wanted = [] { return OptionsLogic::Options().onlineAvailability.Get(); };
   const auto player = PlayerLogic::CurrentPlayer();
   while (player && player->visibility != wanted()) {
     if (co_await Availability::Send(parent, wanted())) continue;
-    OptionsLogic::Options().onlineAvailability.Set(player->visibility != 0);  // Who thinks they are hidden is seen.
+    OptionsLogic::Options().onlineAvailability.Set(player->visibility != 0);  // show the visibility that friends see
     co_return;
   }
 }
 void UpdateAvailability(BaseCommand* parent) { parent->StartRoutine(FollowAvailability(Ref<BaseCommand>(parent))); }
 
-// A page of our web site that knows the player.
+// Opens a page of our web site with the player signed in.
 static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {
   const auto request = New<GetAuthTokenRequest>();
   if (co_await Send(parent, request, StringTable::GetString("webrequest.playerdata"))) {
@@ -91,7 +91,7 @@ static Routine DeleteAccount(Ref<BaseCommand> parent) {
   const auto deletion = co_await Call(DeleteAccountCommand::Create(parent));
   if (deletion->result != DeleteAccountCommand::CommandResult::DeleteAccount) co_return;
   FrontEnd::Restart();
-  co_await EndOfFrame();  // Until then, whatever loads for this player goes on.
+  co_await EndOfFrame();  // until then, loading for this player continues
   SessionLogic::HandleLogout();
 }
 

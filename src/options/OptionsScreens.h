@@ -7,24 +7,24 @@
 
 class OptionRowsPanel;
 
-// What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
+// Shared by the settings screens of handsets and of the desktop. The routines run requests under `parent`.
 namespace OptionsScreens {
-// The header above them. In a game it leads to no clubs.
+// Shows the header. During a game it doesn't lead to the country clubs.
 NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, BaseCommand* screen,
                         std::function<void()> onBack);
 
-Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
+Routine LoadPassItem(Ref<BaseCommand> parent);  // for its price; caches the item unless the request fails
 
-// What was chosen holds either way. On a device without room only for this once, which the notice then says.
+// Saves the settings and shows a notice, also if the file can't be written and the settings won't last.
 Routine TellThatSaved(EquipmentSavedPanel::SaveType type = EquipmentSavedPanel::SaveType::Options);
 
 Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows);  // to what the player chose there
 
-void HearMusic();  // who turns it up wants to hear it
+void HearMusic();  // lets the player hear the new volume
 
-// Tells friends whether they see the player, as soon as that is changed.
+// Sends a changed online availability to the server at once.
 void UpdateAvailability(BaseCommand* parent);
 
-// What both do with the account page: our web site, the terms, and the end of the account.
+// Handles the buttons of the account page that both screens share.
 Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked);
 }  // namespace OptionsScreens

@@ -16,7 +16,7 @@ static void TakeOverHandedness() {
   Settings::Save();
 }
 
-// One-time facts that only this device knows, each migration with its marker in front.
+// Returns the progress entries that only this device knows. Each migration puts its marker first.
 static std::vector<std::string> FactsToMigrate() {
   std::vector<std::string> names;
   const auto migrate = [&](const char* marker, const std::vector<std::string>& candidates) {

@@ -24,13 +24,13 @@ Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const Se
 void SaveOptionsCommand::SendUnsent() {
   const auto command = Create(nullptr, ServerOptions::Known());
   command->isQuiet = true;
-  command->needsAids = false;  // What is refused each time doesn't keep back the rest.
+  command->needsAids = false;  // a refused option must not block the others
   command->RunAndDestroy();
 }
 
 Routine SaveOptionsCommand::RunInternal() {
   ServerOptions::Note(before);
-  Settings::Save();  // an empty battery gives no warning
+  Settings::Save();  // the device may shut down at any time
   if (!PlayerLogic::CurrentPlayer()) co_return;
   hasFailed = !co_await SaveAids() || !co_await SaveLanguage();
   if (!hasFailed) co_await SavePreferences();
@@ -80,7 +80,7 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
   const bool isSaved = co_await Tell(request, {Language});
-  // The language has changed here either way.
+  // The client's language has changed in any case.
   if (isQuiet) {
     RefreshExternalStringsCommand::FetchIfMissing(nullptr);
   } else {
@@ -90,7 +90,7 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   co_return isSaved;
 }
 
-// Whether this reaches the server changes nothing for the player: it goes with the next change.
+// A failure doesn't matter to the player: the options are sent again with the next change.
 Routine SaveOptionsCommand::SavePreferences() {
   const auto player = PlayerLogic::CurrentPlayer();
   const bool hasChangedEquipment = IsUnsent(Equipment);

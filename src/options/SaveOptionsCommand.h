@@ -4,15 +4,15 @@
 
 class Request;
 
-// Keeps all options on this device, then tells the server of those that it keeps: what a settings screen has changed,
-// and what it hasn't heard of earlier.
+// Saves all options on this device, then sends the server those that it stores: options changed in a settings screen,
+// and earlier changes that it hasn't received.
 class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
  public:
   static Ref<SaveOptionsCommand> Create(BaseCommand* parent, const ServerOptions::Values& before);
-  static void SendUnsent();  // behind the screens
+  static void SendUnsent();  // in the background
 
-  bool needsAids = true;  // without them the rest isn't sent, either
-  bool isQuiet = false;   // what fails is told to nobody, and goes along the next time
+  bool needsAids = true;  // if the shot aids can't be saved, send nothing else
+  bool isQuiet = false;   // shows neither progress nor errors
   bool hasFailed = false;
 
  private:

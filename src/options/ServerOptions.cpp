@@ -34,7 +34,7 @@ std::string KeyOf(std::size_t option) {
 
 constexpr std::int32_t unknown = -1;
 struct Change {
-  std::int32_t from = unknown, to = unknown;  // what the server had at that time, and what was chosen
+  std::int32_t from = unknown, to = unknown;  // the server's value at that time, and the chosen one
 };
 std::optional<Change> Noted(std::size_t option) {
   const std::vector<std::string> numbers = Split(Settings::Text(KeyOf(option)), " ");

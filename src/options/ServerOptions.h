@@ -3,20 +3,20 @@
 #include <cstddef>
 #include <cstdint>
 
-// The options that the server keeps for a player, as numbers. What is changed here is noted on the device until the
-// server has it, so that neither a sign-out nor a new start loses it, whatever has become of the requests.
+// The options that the server stores for a player, as numbers. Changes are noted on the device until the server has
+// confirmed them, so that no sign-out or restart loses them.
 namespace ServerOptions {
 enum Option : std::size_t { ShotPal, PutterPal, Language, Passes, Equipment, Count };
 using Values = std::array<std::int32_t, Count>;
 
-Values Known();  // to the server: what it hasn't confirmed differs from all that can be set
+Values Known();  // the server's values; -1: a change isn't confirmed yet
 Values Current();
 
-void Note(const Values& before);  // what is set otherwise now
+void Note(const Values& before);  // notes what differs from `before`
 bool IsUnsent(Option option);
-void Forget(Option option);  // the server has it
+void Forget(Option option);  // once the server has confirmed it
 
-// A profile brings the server's values.
-void ForgetOutdated();  // what was set elsewhere since it was noted here; for the first profile after a sign-in
-void PutBack();         // what is noted
+// After a profile has set the server's values
+void ForgetOutdated();  // drops notes on options that were changed elsewhere; for the first profile after a sign-in
+void PutBack();         // sets the noted values
 }  // namespace ServerOptions

@@ -4,7 +4,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A page of our web site, and what is there.
+// A help topic that links to a page of our web site.
 class OptionsHelpCenterTopicEntry final : public TemplateParts {
  public:
   void Init(const std::string& header, const std::string& body, const std::string& buttonText,
@@ -19,7 +19,7 @@ class OptionsHelpCenterTopicEntry final : public TemplateParts {
   Part<Sprite> sprite{this, "sprite"};
 };
 
-// The help of the settings: questions, a way to write to us, the words of the game.
+// The help page of the settings: FAQ, contact and glossary.
 class TopFAQEntry final : public TemplateParts {
  public:
   void Init();

@@ -65,7 +65,7 @@ Routine TopOptionsCommand::RunInternal() {
 }
 void TopOptionsCommand::Destroyed() {
   OptionsLogic::UnsubscribeFromOptionEvents();
-  // Something else has taken its place, such as a link from outside or the end of the game.
+  // Something else has closed the screen, such as an external link or the end of the game.
   if (!isSaved && !IsWorldEnding() && SessionLogic::IsLoggedIn()) SaveOptionsCommand::SendUnsent();
 }
 
@@ -76,7 +76,7 @@ void TopOptionsCommand::FollowOptions() {
   OptionsLogic::OnPhigolfOptInChange->Add(this, leadHome);
   OptionsLogic::OnSkyTrakOptInChange->Add(this, leadHome);
 }
-// However this ends: an empty battery gives no warning, nor does a client that begins anew.
+// Notes every change at once, because the device may shut down or the client restart without warning.
 Routine TopOptionsCommand::NoteChanges() {
   for (auto noted = before; !isSaved; co_await NextFrame()) {
     const auto now = ServerOptions::Current();
@@ -122,7 +122,7 @@ Routine TopOptionsCommand::HandleAccount(Ref<GameObject> clicked) {
   }
 }
 
-// A player who belongs to this device alone would not come back: they are asked to save the account.
+// An unsaved account exists only on this device and would be lost, so the player is asked to save it first.
 Routine TopOptionsCommand::LogOut() { return PlayerLogic::UnBindedPlayer() ? BindAccount(true) : ConfirmLogOut(); }
 Routine TopOptionsCommand::BindAccount(bool signsOff) {
   HeaderCommand* header = HeaderCommand::Create(nullptr);
@@ -153,7 +153,7 @@ Routine TopOptionsCommand::ConfirmLogOut() {
   result = CommandResult::Logout;
 }
 
-// Who signs out isn't held up for long. What the server hasn't heard by then, it hears when they are back.
+// Delays the sign-out by at most 10 seconds. Options that aren't saved by then are sent after the next sign-in.
 Routine TopOptionsCommand::SaveBeforeSignOut() {
   const MultiLoader::Shown progress(this, StringTable::GetString("webrequest.saveoptions"));
   const auto saving = SaveOptionsCommand::Create(this, before);

@@ -7,7 +7,7 @@
 class ClickListener;
 class TopOptionsPanel;
 
-// The settings screen of handsets. Options change as they are pressed; the server hears of it when the player leaves.
+// The settings screen of handsets. Options change at once; the server receives them when the player leaves the screen.
 class TopOptionsCommand final : public TypedBaseCommand<TopOptionsCommand> {
  public:
   enum class CommandResult { None, Failed, Logout, HomeMenu };
@@ -31,8 +31,8 @@ class TopOptionsCommand final : public TypedBaseCommand<TopOptionsCommand> {
   Routine UseSwingDevice();
 
   ServerOptions::Values before{};  // when the screen opened
-  bool isClosing = false;          // the header's way back was pressed, or the player's turn begins
-  bool isSaved = false;            // or at least tried
+  bool isClosing = false;          // the header's back button was pressed, or the player's turn begins
+  bool isSaved = false;            // also if saving has failed
   NavHandlePtr navHandle;
   Ref<TopOptionsPanel> optionsPanel;
   Ref<ClickListener> clicks;

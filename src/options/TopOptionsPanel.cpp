@@ -46,7 +46,7 @@ std::vector<TopOptionsPanel::Tab> TopOptionsPanel::Tabs() const {
 bool TopOptionsPanel::ShowTab(const GameObject* clicked) {
   for (const auto& [button, show] : Tabs()) {
     if ((*button)->gameObject != clicked) continue;
-    if ((*button)->Value()) (this->*show)();  // the one that was left tells of its change, too
+    if ((*button)->Value()) (this->*show)();  // the deselected tab raises a click, too
     return true;
   }
   return false;

@@ -12,14 +12,14 @@
 // The settings on a handset: a tab for each kind of option, the account, and help.
 class TopOptionsPanel final : public BasePanel {
  public:
-  // What a tile says that can't be changed now
+  // Called for a click on a tile that can't be changed now
   std::function<void()> displayPhigolfAvailabilityMessage, displayDisabledInGameMessage;
 
   void Init(OptionsLogic::OpenedIn openedIn);
-  const Ref<ClickListener>& CreateClickListener();  // also hears the account page, while that is shown
-  bool ShowTab(const GameObject* clicked);          // false: it is none
+  const Ref<ClickListener>& CreateClickListener();  // includes the account page while it is shown
+  bool ShowTab(const GameObject* clicked);          // false: not a tab
 
-  // What the account page was pressed for; absent on the other tabs
+  // Null on the other tabs
   const Ref<TopAccountEntry>& Account() const { return account; }
   void SetAccountOptions();
 
@@ -36,9 +36,9 @@ class TopOptionsPanel final : public BasePanel {
   void Clear();
   template <class Tile>
   Tile* Add(void (*fill)(Tile&));
-  void DisableInGame(OptionSelector* tile);  // for as long as the game isn't over
+  void DisableInGame(OptionSelector* tile);  // during a game
   template <class Page>
-  Page* ShowPage(const char* templateName);  // in place of tiles
+  Page* ShowPage(const char* templateName);  // instead of tiles
 
   Part<Toggle> homeButton{this, "homeButton"};
   Part<Toggle> graphicButton{this, "graphicButton"};
@@ -46,7 +46,7 @@ class TopOptionsPanel final : public BasePanel {
   Part<Toggle> deviceButton{this, "deviceButton"};
   Part<Toggle> accountButton{this, "accountButton"};
   Part<Toggle> faqButton{this, "faqButton"};
-  Part<OptionSelectorBoolean> tilePrefab{this, "tilePrefab"};  // for the other kinds, too
+  Part<OptionSelectorBoolean> tilePrefab{this, "tilePrefab"};  // also copied for the other kinds
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<Grid> grid{this, "grid"};
   Part<GameObject> centerLocator{this, "centerLocator"};
@@ -54,8 +54,8 @@ class TopOptionsPanel final : public BasePanel {
 
   OptionsLogic::OpenedIn openedIn = OptionsLogic::OpenedIn::MainMenu;
   Ref<ClickListener> clicks;
-  std::vector<Ref<GameObject>> contents;                                   // of the tab
-  std::vector<Weak<OptionSelector>> skyTrakOptionList, phiZuzuOptionList;  // seen while their device is used
+  std::vector<Ref<GameObject>> contents;                                   // of the current tab
+  std::vector<Weak<OptionSelector>> skyTrakOptionList, phiZuzuOptionList;  // visible while their device is in use
   Ref<TopAccountEntry> account;
 };
 

@@ -37,7 +37,7 @@ Routine LoadProfileCommand::RunInternal() {
     co_return;
   }
 
-  // The profile counts before its notices are shown: afterwards it would undo what the player has bought from them.
+  // The profile is applied before its notices are shown. Later it would undo purchases that the player makes there.
   if (showImmediateLevelUp) co_await ShowLevelUps();
   AchievementManager::ReportCareerEarning();
   // The profile decides the language.
@@ -49,7 +49,7 @@ Routine LoadProfileCommand::RunInternal() {
 }
 
 std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {
-  if (gameObject->FindInParents<LoginCommand>()) return {};  // home tells
+  if (gameObject->FindInParents<LoginCommand>()) return {};  // the home screen shows the notices
   const ClientSession& session = ClientSession::Instance();
   std::vector<DeepLinkPtr> notices;
   if (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) {

@@ -44,7 +44,7 @@ void Initialize(PlayerProgressionDef def) {
 static const PlayerProgressionKey* Find(std::string_view name) {
   return FindFirst(Downloaded<PlayerProgressionDef>().keys, &PlayerProgressionKey::name, name);
 }
-// The player, when the server holds what is known of them.
+// Returns the player if their facts have been migrated to the server, or else null.
 static Player* FindMigrated() {
   Player* player = PlayerLogic::CurrentPlayer().get();
   const auto* migration = Find(PlayerPrefsKey::MigratedPlayerProgression_V1);
@@ -71,7 +71,7 @@ void SetCompleted(std::string_view name) {
 }
 
 std::vector<std::string> GetProgressionKeys(std::int64_t bits) {
-  std::map<int, std::string> set;  // the lowest bit first
+  std::map<int, std::string> set;  // ordered by bit
   for (const auto& key : Downloaded<PlayerProgressionDef>().keys) {
     if (std::uint64_t(bits) >> key.index & 1) set[key.index] = key.name;
   }

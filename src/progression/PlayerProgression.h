@@ -6,13 +6,13 @@
 
 class XmlFields;
 
-// One-time facts about a player, such as a screen that was seen. Each has a name here and a bit at the server; which is
-// which comes with the definitions.
+// One-time facts about a player, such as a screen that was seen. The client names them, and the server stores a bit for
+// each; the downloaded definitions map names to bits.
 namespace PlayerProgression {
 struct PlayerProgressionKey {
   std::string name;
-  std::int32_t index = 0;            // of its bit
-  bool clientLogicReversed = false;  // the device's setting of the name is 0 once it is done
+  std::int32_t index = 0;            // bit number
+  bool clientLogicReversed = false;  // the device's setting is 0, not 1, once completed
   void Fields(XmlFields& f);
 };
 struct PlayerProgressionDef {
@@ -21,18 +21,18 @@ struct PlayerProgressionDef {
   void Fields(XmlFields& f);
 };
 
-void Initialize(PlayerProgressionDef def);  // one that makes no sense is refused: the earlier one stays
+void Initialize(PlayerProgressionDef def);  // ignores invalid definitions
 
-// Players whose facts the server doesn't hold yet have them in the device's settings.
+// Until a player's facts have been migrated to the server, these functions use the device's settings.
 bool GetCompleted(std::string_view name);
-void SetCompleted(std::string_view name);  // the server has to be told later
+void SetCompleted(std::string_view name);  // stored locally until it is sent to the server
 
-std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // the names of those that are set
+std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // names of the set bits
 
-// What the server has yet to hear of; `SetPlayerMobileProgressionCommand` tells it.
+// The bits that `SetPlayerMobileProgressionCommand` still has to send; empty if there are none.
 std::optional<std::int64_t> TryGetLocal();
-// It has answered with all that it knows now. What came true while the request was under way still has to be sent.
+// Called with the server's reply. Facts that were completed since the request still have to be sent.
 void ClearLocalPlayerProgression(std::int64_t remoteBits, const std::vector<std::string>& sentNames);
-// The marker of a migration, then those of the names that the device's settings know as done.
+// Returns `marker`, and those of `names` that are completed in the device's settings.
 std::vector<std::string> MigrateProgressionKeys(const std::string& marker, const std::vector<std::string>& names);
 }  // namespace PlayerProgression

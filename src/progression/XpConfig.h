@@ -19,13 +19,13 @@ struct XpConfig {
 
   std::vector<Event> events;
   std::vector<Day> days;
-  Day defaultDay;  // for those not listed
+  Day defaultDay;  // for unlisted days
   void Fields(XmlFields& f);
   static XpConfig& Instance();
 
   const Event* FindEventById(std::string_view id) const;
   const Day* GetConsecutiveDayBonus(int dayNr) const;
-  std::optional<Day> GetConsecutiveDayBonusId(int dayNr) const;  // the last listed one that isn't over; none on day 1
+  std::optional<Day> GetConsecutiveDayBonusId(int dayNr) const;  // last listed day >= `dayNr` or default; none on day 1
   bool IsMilestone(int dayNr) const;
-  std::vector<Day> GetConsecutiveDayBonusRange(int first, int count) const;  // without gaps
+  std::vector<Day> GetConsecutiveDayBonusRange(int first, int count) const;  // unlisted days get the default
 };

@@ -6,8 +6,8 @@
 
 struct CountryClubData;
 
-// Looks after the analytics client: starts it as the player's consent allows, tells it who plays, and adds to every
-// event what is known of the player.
+// Manages the analytics client: starts it according to the player's consent, sets the user id, and adds the player's
+// properties to every event.
 namespace AmplitudeManager {
 void Create();
 

@@ -10,7 +10,7 @@ static ProcessWide<bool> isOptedOut;
 
 static void Write(std::string line) {
   std::ranges::replace_if(
-      line, [](unsigned char c) { return c < ' '; }, ' ');  // A name must not begin a line of its own.
+      line, [](unsigned char c) { return c < ' '; }, ' ');  // so that a name can't add a line of its own
   if (!*isOptedOut) UserFiles::Append(file, ToText(DateTime::UtcNow(), "HH:mm:ss") + " " + line + "\n");
 }
 

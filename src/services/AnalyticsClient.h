@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
-// The client of the analytics service. This one sends nothing: it writes what it is told into "analytics.txt" of the
-// player's own folder, anew with each start of the program.
+// The client of the analytics service. This implementation sends nothing: it writes to "analytics.txt" in the user's
+// folder, a new file for each run.
 namespace AnalyticsClient {
 using Properties = std::map<std::string, std::string>;
 
@@ -12,7 +12,7 @@ void Start(const std::string& apiKey);
 void SetOffline(bool offline);  // events stay on the device
 void SetOptOut(bool optOut);    // nothing is tracked
 void SetUserId(const std::optional<std::string>& id);
-void RegenerateDeviceId();  // those to come have nothing in common with those before
+void RegenerateDeviceId();  // later events can't be linked to earlier ones
 void SetUserProperty(const std::string& name, const std::string& value);
 void LogEvent(const std::string& name, const Properties& properties);
 }  // namespace AnalyticsClient

@@ -2,16 +2,15 @@
 #include <exception>
 #include <string_view>
 
-// The crash reporter. It keeps the last steps of the client in a file while the client runs. When the client doesn't
-// end as it should, or survives an error, the player finds them in "crash-report.txt" of their own folder. Until it has
-// started, everything is dropped.
+// The crash reporter. After a crash or a handled exception, "crash-report.txt" in the user's folder contains the latest
+// breadcrumbs. Calls before `Init` are ignored.
 namespace CrashlyticsJex {
 void Init();
 bool IsInitialized();
 
 void Log(std::string_view message);
 void LogError(std::string_view message);
-void LogException(const std::exception& exception);  // one that was survived
+void LogException(const std::exception& exception);  // a handled exception
 void SetUserIdentifier(std::string_view userId);
 void SetUserName(std::string_view username);
 void SetUserEmail(std::string_view email);

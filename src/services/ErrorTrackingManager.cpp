@@ -5,7 +5,7 @@
 #include "services/CrashlyticsJex.h"
 
 namespace ErrorTrackingManager {
-// Where it happened, not what the error says: that can hold what the player typed.
+// Logs the stack, not the message, because the message can contain the player's input.
 static void OnLog(const LogLine& line) {
   if (line.level == LogLevel::Exception) LeaveBreadcrumb("UnhandledException - " + line.stack);
 }

@@ -5,8 +5,7 @@
 
 class GameObject;
 
-// What the client reports of itself: breadcrumbs, the trail that leads up to a crash, and errors. Nothing here fails
-// or stops the caller, and no secret goes in.
+// Records errors and breadcrumbs, the trail that leads up to a crash. These functions never fail. Don't pass secrets.
 namespace ErrorTrackingManager {
 void Init();
 
@@ -17,7 +16,7 @@ template <class PushedEvent>
 void LeaveEventBreadcrumb(std::string_view source, const PushedEvent& event) {
   LeaveBreadcrumb(std::string(source) + ": " + event.ToBreadcrumb());
 }
-// Answers the condition, and leaves a breadcrumb when it is false.
+// Returns `condition`, and leaves a breadcrumb if it is false.
 bool BreadCrumbAssert(bool condition, std::string_view function, std::string_view conditionText);
 
 void CustomError(std::string_view message);
@@ -25,7 +24,7 @@ void LogHandledException(const std::exception& exception);
 void Log(std::string_view message);
 void LogError(std::string_view message);
 
-// Who plays, at every sign-in.
+// Called at every sign-in.
 void SetUserIdentifier(std::string_view userId);
 void SetUsername(std::string_view username);
 }  // namespace ErrorTrackingManager

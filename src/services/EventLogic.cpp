@@ -97,7 +97,7 @@ void VideoProviderTimedOut(String provider, String location) {
 void VideoAdPlaybackFailed(String provider, String location) {
   LogEvent("VideoAdPlaybackFailure", "VideoAd", provider, location);
 }
-// On this platform adverts come after games, wherever they were asked for.
+// On this platform these events are reported as "PostGame", whatever the advert's placement.
 static void LogVideoAd(const char* name, String provider) {
   InterstitialVideoEvent(name, "PostGame", {{"provider", provider}});
 }

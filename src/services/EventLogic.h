@@ -4,8 +4,8 @@
 #include <optional>
 #include <string>
 
-// What the client reports of how it is played: to analytics, and a few milestones to the attribution service and the
-// social network. Nothing here fails.
+// Reports usage events to analytics, and a few milestones to the attribution service and the social network. These
+// functions never fail.
 namespace EventLogic {
 using Data = std::map<std::string, std::string>;
 using Value = std::optional<std::int64_t>;
@@ -19,11 +19,11 @@ void LogTutorialComplete();
 void LogLevelReached(int level);
 void LogFriendReferral();
 
-// Up to three folders place an event; empty ones are left out.
+// Events are grouped by up to three folders; empty ones are left out.
 void LogEvent(const std::string& name, const std::string& folder = {}, const std::string& subfolder = {},
               const std::string& subfolder2 = {}, Value value = {}, const Data& data = {});
 
-// Steps of sign-in and sign-up, with the addresses that the session knows.
+// Steps of sign-in and sign-up, with the session's IP addresses.
 void LogMobileRegistration(const std::string& name, const std::string& folder, const std::string& subfolder = {},
                            const std::string& subfolder2 = {}, const std::string& target = {});
 void LogDesktopRegistration(const std::string& name, const std::string& folder, const std::string& subfolder = {},

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-// Milestones for the social network. They wait until the player has decided about them.
+// Milestones for the social network. They are held back until the player has decided about consent.
 namespace FacebookEventManager {
 void Init();
 void LogActivateApp();

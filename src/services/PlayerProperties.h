@@ -4,10 +4,10 @@
 
 struct Player;
 
-// What analytics learns of the player.
+// The player's properties for analytics.
 namespace PlayerProperties {
 using Properties = std::map<std::string, std::string>;
 
-Properties OfEvents(const Player& player);  // with each event
-Properties OfUser(const Player& player);    // when it changes
+Properties OfEvents(const Player& player);  // sent with each event
+Properties OfUser(const Player& player);    // sent when changed
 }  // namespace PlayerProperties

@@ -36,7 +36,7 @@ static void SetReviewedVersion() {
   JexUtilities::SetReviewTimeToCurrentTime();
 }
 
-// The order counts: the first question to the review record writes it.
+// The order matters, because `IsAppEligibleForReview` writes its settings on the first call.
 bool RateAppCommand::CheckForReviewEligibility() {
   const auto& config = MobileConfigRepository::Vars().thirdPartyAddons;
   return DeviceLogic::IsMobileBuild() && config && config->rateApp &&

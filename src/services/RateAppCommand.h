@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the player, after a good moment, to rate the game in the store. Whatever they answer, they aren't asked again
-// in this release.
+// Asks the player to rate the game in the store, after a success. The player is asked only once per release, whatever
+// the answer.
 class RateAppCommand final : public TypedBaseCommand<RateAppCommand> {
  public:
   static bool CheckForReviewEligibility();

@@ -2,7 +2,7 @@
 
 // When the player may be asked to rate the game.
 namespace RateAppLogic {
-void SetRateAppTrigger();  // something has just gone well for them
+void SetRateAppTrigger();  // call after a success of the player
 void ResetTriggeredRatingAction();
-void RecordCoinGameResult(bool isWinner);  // The third win in a row is such a moment, and so is each further one.
+void RecordCoinGameResult(bool isWinner);  // sets the trigger from the third win in a row on
 }  // namespace RateAppLogic

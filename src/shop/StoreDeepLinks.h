@@ -13,8 +13,8 @@ struct ZazUrazDeepLink : DeepLink {
   TopShopDeepLink startLink = TopShopDeepLink::None;
   ItemCategory category = ItemCategory::None;
   Brand brand = Brand::None;
-  Guid id;                   // of an item of the catalogue
-  std::string gameObjectId;  // or of what it is in the game
+  Guid id;                   // catalogue id of an item
+  std::string gameObjectId;  // or the item's id in the game
   DeepLinkPtr back;          // where the player came from; none: home
 };
 

@@ -3,6 +3,7 @@
 
 // Whether friends see the player, and may invite them.
 namespace Availability {
-// Answers whether the server has agreed. The player's record changes then, and the option is left to who shows it.
+// Returns whether the server has accepted the change. Updates the player's record, but not the `onlineAvailability`
+// option.
 RoutineOf<bool> Send(Ref<BaseCommand> parent, bool isVisible);
 }  // namespace Availability

@@ -13,9 +13,9 @@ enum class RecommendationType;
 // Another player, as lists of friends, search results and invitations to a club show them. Lists share the records.
 struct FriendData {
   std::string userId, username;
-  std::int32_t csUserId = 0;  // in the services of clubs and the shop; 0: not told
+  std::int32_t csUserId = 0;  // id in the club and shop services; 0: unknown
   bool isOnline = false, isBusy = false;
-  bool isPresenceKnown = true;  // otherwise these two say nothing
+  bool isPresenceKnown = true;  // false: ignore isOnline and isBusy
 
   std::int32_t experienceLevel = 0;
   Tier tier = Tier::Hack;
@@ -26,11 +26,11 @@ struct FriendData {
   bool customAvatar = false;
 
   std::int32_t csCountryClubId = 0;
-  std::string ccInviteId;                                   // of an invitation to a club that concerns them
-  SwingDeviceType swingDeviceType = SwingDeviceType::None;  // that both play with
+  std::string ccInviteId;                                   // id of a club invitation for or from this player
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;  // the device that both players use
 
-  RecommendationType suggestionReason{};  // why the server recommends them
-  std::string mutualFriend;               // the name that belongs to `FriendOfFriend`
+  RecommendationType suggestionReason{};  // why the server recommends this player
+  std::string mutualFriend;               // name of the mutual friend, for `FriendOfFriend`
 
   static bool CompareByUsername(const FriendData& a, const FriendData& b) { return IsBefore(a.username, b.username); }
 };

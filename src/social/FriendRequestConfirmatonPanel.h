@@ -15,7 +15,7 @@ class FriendRequestConfirmatonPanel final : public BasePanel {
   enum class ButtonType { Close, Remove, Sent, Decline, Accept, Block };
 
   void Init(const FriendData& player, ButtonType type);                                         // of a list
-  void Init(const std::optional<PlayerInfoData>& info, const Player& player, ButtonType type);  // `info` comes first
+  void Init(const std::optional<PlayerInfoData>& info, const Player& player, ButtonType type);  // prefers `info`
   Ref<ClickListener> CreateClickListener() const;
 
   Part<Button> removeButton{this, "removeButton"};

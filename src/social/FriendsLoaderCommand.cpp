@@ -106,7 +106,7 @@ Routine FriendsLoaderCommand::LoadNonCCFriends() {
   std::erase_if(invitable, [](const auto& one) { return one->csCountryClubId != 0; });
 }
 
-// When the session's lists turn out to be out of date, they are loaded anew.
+// Reloads the session's lists if they turn out to be out of date.
 Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
   const auto request = New<BuddyOpRequest>(operation, userId);
   SendOptions options = Progress("webrequest.updatefriendstatus");

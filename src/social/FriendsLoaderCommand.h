@@ -6,7 +6,8 @@
 
 struct FriendData;
 
-// Loads the session's friends and those who ask to be, or changes a friendship. What fails leaves its list as it was.
+// Loads the session's friends and friend requests, or changes a friendship. A failed load leaves the existing list
+// unchanged.
 class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand> {
  public:
   enum class DataType {
@@ -17,7 +18,7 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
     RemoveFriend,
     AcceptFriend,
     DeclineFriend,
-    NonCCFriends  // those whom a club can invite, in `invitable`
+    NonCCFriends  // friends whom a club can invite, in `invitable`
   };
   enum class Result { Success, Failure };
 
@@ -28,9 +29,9 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
   std::string userId;  // whose friendship changes
   bool showProgress = true;
   Result result = Result::Success;
-  std::vector<std::shared_ptr<FriendData>> invitable;  // by name
+  std::vector<std::shared_ptr<FriendData>> invitable;  // sorted by name
 
-  // A player must not learn that the other one has blocked them: to them that refusal looks like success.
+  // A refusal by a player who has blocked this one counts as success, so that the block stays hidden.
   bool SeemsToHaveSucceeded() const { return result == Result::Success || isIgnored; }
 
  private:

@@ -68,7 +68,7 @@ static std::shared_ptr<FriendData> CreateFriend(const ActorData& actor) {
   made->badges = actor.badges;
   return made;
 }
-// Searches, recommendations and invitations call these facts by the same names.
+// The records of searches, recommendations and invitations share these field names.
 template <class Listed>
 static std::shared_ptr<FriendData> CreateListed(const Listed& player) {
   auto made = std::make_shared<FriendData>();
@@ -127,7 +127,7 @@ bool RemoveByUserId(const std::string& userId, Friends& friends) {
   return true;
 }
 
-// Ends a friendship or a request for one, wherever it is listed. False: it isn't.
+// Removes a friend or a friend request. Returns false if neither was listed.
 static bool EndFriendship(const std::string& userId) {
   const bool wasFriend = RemoveByUserId(userId, Session().friends);
   const bool hadAsked = RemoveByUserId(userId, Session().pendingFriends);
@@ -145,10 +145,10 @@ static void AnnounceRequest(const std::string& userId) {
   if (!IsPendingFriend(userId) && !Contains(announced, userId)) announced.push_back(userId);
 }
 
-// The next load of the list brings what else there is to know of them.
+// The other details come with the next load of the list.
 static void AddNewFriend(const BuddyEvent& event) {
   if (IsFriend(event.userId)) return;
-  EndFriendship(event.userId);  // they may have asked, too
+  EndFriendship(event.userId);  // the player may also have sent a request
   auto made = std::make_shared<FriendData>();
   made->userId = event.userId;
   made->username = event.username;

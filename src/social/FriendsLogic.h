@@ -16,7 +16,7 @@ struct PlayerSearchData;
 struct PresenceEvent;
 struct RecommendationResult;
 
-// News of a friendship.
+// An event about a friend or a request.
 struct BuddyItem {
   NESTED_ENUM(Type, None, Requests)
 
@@ -30,7 +30,7 @@ struct BuddyItem {
 namespace FriendsLogic {
 using Friends = std::vector<std::shared_ptr<FriendData>>;
 
-// Somebody is a friend, has asked to be one or is blocked, or no longer.
+// Raised when a friendship, a friend request or a block begins or ends.
 inline ProcessWide<Event<void()>> onTiesChanged;
 
 std::shared_ptr<FriendData> FindByUserId(const std::string& userId, const Friends& friends);
@@ -38,13 +38,13 @@ std::shared_ptr<FriendData> FindFriendData(const std::string& userId);  // frien
 bool IsFriend(const std::string& userId);
 bool IsPendingFriend(const std::string& userId);
 bool IsPlayerBlocked(const std::string& userId);
-bool CanBecomeFriend(const std::string& userId);  // is neither yet
+bool CanBecomeFriend(const std::string& userId);  // neither a friend nor blocked
 int NumFriends();
 int NumPendingFriends();
 
 Friends SortedByUsername(Friends friends);
 Friends GetFriendsSortedByUsername();
-// Those who can be played with, by name: while a swing device is in use, only those who have the same kind.
+// Online friends, sorted by name. While a swing device is in use, only friends with the same type of device.
 Friends GetOnlineFriends();
 
 Friends CreateFriendList(const std::vector<ActorData>& actors);
@@ -54,11 +54,11 @@ Friends CreateFriends(const std::vector<RecommendationResult>& recommendations);
 
 bool RemoveByUserId(const std::string& userId, Friends& friends);
 
-// Nobody is two things to the player: a block ends the friendship and takes back the request for one.
+// Blocking a player also ends the friendship and removes a friend request.
 void AddBlockedPlayer(const std::string& userId);
 void RemoveBlockedPlayer(const std::string& userId);
 
-// False: the lists don't hold what the server has just changed.
+// Returns false if the session's lists must be reloaded.
 bool HandleBuddyOp(BuddyOp operation, const std::string& userId);
 void HandleBuddyEvent(const BuddyEvent& event);
 void HandlePresenceEvent(const PresenceEvent& event);

@@ -8,10 +8,10 @@ struct InvitationAwardsConfig {
   enum class AwardTo { Player, Friend };  // who invited, or who was invited
   struct Award {
     std::string id;
-    std::int32_t referralCount = 0;  // of friends who came
+    std::int32_t referralCount = 0;  // friends who have joined
     AwardTo grantTo = AwardTo::Player;
     std::string type;
-    std::int32_t minLevel = 0, maxLevel = 0;  // of who receives it, both included
+    std::int32_t minLevel = 0, maxLevel = 0;  // the receiver's level, inclusive
     std::string code;
     std::int32_t quantity = 0;
     std::string description;

@@ -14,7 +14,7 @@ struct OtherMessage {
   std::string messageId;
   std::string data;  // a JSON object
 
-  // What the data says; empty where it says nothing.
+  // Values from `data`; empty if missing.
   std::string UserId() const { return Value("giverUserId"); }
   std::string UserName() const { return Value("giver"); }
   std::string Code() const { return Value("code"); }

@@ -7,7 +7,7 @@
 
 class TextureWidget;
 
-// Who an invitation, a gift or a message is from: <use file="Social/PlayerCard" field="playerCard"/>.
+// The sender of an invitation, a gift or a message: <use file="Social/PlayerCard" field="playerCard"/>.
 class PlayerCard final : public TemplateParts {
  public:
   PlayerCard();

@@ -5,5 +5,5 @@ struct Invitation;
 
 struct FriendsDeepLink : DeepLink {};
 struct InvitesDeepLink : DeepLink {
-  std::shared_ptr<Invitation> invitation;  // that the player follows, if any
+  std::shared_ptr<Invitation> invitation;  // opened by the player, or null
 };

@@ -6,7 +6,7 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
 
-// What all tournaments have.
+// Fields that all tournaments have.
 struct BaseTournamentData {
   std::string id, name, description;
   std::optional<DateTime> endDate;
@@ -23,7 +23,7 @@ struct BaseTournamentData {
   virtual void Fields(XmlFields& f);
 };
 
-// Leaves those that the platform can play.
+// Removes tournaments that can't be played on the platform.
 template <class Tournament>
 void FilterByPlatformId(std::vector<std::shared_ptr<Tournament>>& tournaments, const std::string& platformId) {
   std::erase_if(tournaments, [&](const auto& tournament) {

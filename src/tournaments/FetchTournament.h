@@ -10,19 +10,19 @@ class BaseCommand;
 struct BaseTournamentData;
 struct TournamentData;
 
-// What every screen about one tournament asks the server for. `TournamentLogic` keeps the answers. When one doesn't
-// come, the player has been told.
+// Requests shared by the tournament screens. `TournamentLogic` stores the replies. Errors are shown to the player.
 namespace FetchTournament {
-// The full record. Absent: it can't be had now; what was kept before stays.
+// Fetches the full record. Returns null on failure; the stored record is then kept.
 RoutineOf<std::shared_ptr<TournamentData>> Details(Ref<BaseCommand> owner, std::string id);
-// The same for a screen that renews itself: the player hears nothing of it.
+// The same without progress and error messages, for screens that refresh themselves.
 RoutineOf<std::shared_ptr<TournamentData>> DetailsInSilence(Ref<BaseCommand> owner, std::string id);
 
-// The one of a tournament from some list: itself when it is one, otherwise the newest that can be had.
+// Returns the full record of a listed tournament: `listed` itself if it is one, otherwise a new one from the server, or
+// the stored one if that fails.
 RoutineOf<std::shared_ptr<TournamentData>> DetailsOf(Ref<BaseCommand> owner,
                                                      std::shared_ptr<BaseTournamentData> listed);
 
-// The first of the ranking, as `TournamentLogic::tournamentLeaderboardDataMap` then has them. Without a tier it is the
+// Fetches the first rows of a ranking into `TournamentLogic::tournamentLeaderboardDataMap`. Without a tier, this is the
 // ranking that the player has entered.
 struct RankingOptions {
   int numberOfItems = 20;

@@ -4,8 +4,8 @@
 
 #include "engine/data/Decimal.h"
 
-// A place in a tournament's ranking, as every board reads it. Two servers rank tournaments, each with a record of its
-// own; the order, the places and who shares one are theirs.
+// A row of a tournament's ranking. Two servers rank tournaments, each with its own kind of record. The servers also
+// decide the order, the positions and the ties.
 struct ITournamentLeaderboardData {
   virtual ~ITournamentLeaderboardData() = default;
 
@@ -15,11 +15,11 @@ struct ITournamentLeaderboardData {
   virtual std::string Country() const = 0;
   virtual std::int32_t Level() const = 0;
 
-  // Strokes, hundredths in a challenge, or words for a player without a score. Both indices count from 0; "-" stands
-  // for a round that has none.
+  // Returns strokes, hundredths (in a challenge), or a text for players without a score; "-" if the round has no score.
+  // Both indices count from 0.
   virtual std::string GetRoundScore(int index, int currentRoundIndex) const = 0;
   virtual std::string FinalScore() const = 0;
 
   virtual Decimal PayoutPurse() const = 0;       // in credits
-  virtual Decimal PrizeDollarValue() const = 0;  // what goods are worth
+  virtual Decimal PrizeDollarValue() const = 0;  // value of prizes in goods
 };

@@ -24,5 +24,5 @@ struct ReadyGoTournamentData : BaseTournamentData {
   void Fields(XmlFields& f) override;
 };
 
-// One in which players meet in pairs, and the winners go on.
+// A knock-out tournament: players meet in pairs, and the winners advance.
 struct BracketTournamentData : ReadyGoTournamentData {};

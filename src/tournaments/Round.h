@@ -8,7 +8,7 @@
 #include "net/records/CallRouterEnums.h"
 #include "net/records/CourseOffer.h"
 
-// Who plays on after a round.
+// Decides which players advance after a round.
 struct Cutline {
   CutlineType type = CutlineType::None;
   std::int32_t val = 0;
@@ -27,11 +27,11 @@ struct Round {
   WindSpeed windSpeed = WindSpeed::Slow;
   HoleLocation holeLocation = HoleLocation::Easy;
   bool useRealisticTerrain = false;
-  std::string customClubSetPublishedId;  // the clubs that everybody plays with; empty: their own
+  std::string customClubSetPublishedId;  // club set that all players use; empty: their own clubs
   std::optional<Cutline> cutline;        // after this round
   std::optional<std::int32_t> shotClockSeconds;
   void Fields(XmlFields& f);
 };
 
-// The first set of clubs that a round prescribes, or nothing.
+// Returns the first club set that a round prescribes, or an empty string.
 std::string GetSetOfTheWeekId(const std::vector<Round>& rounds);

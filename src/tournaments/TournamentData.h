@@ -28,7 +28,7 @@ struct TournamentDataExpanded : BaseTournamentData {
   void Fields(XmlFields& f) override;
 };
 
-// All about one tournament.
+// The full record of a tournament.
 struct TournamentData : TournamentDataExpanded {
   struct PostRoundSponsor {
     std::string imageUrl, textHeadline, textBody, textButton, linkUrl;
@@ -48,7 +48,7 @@ struct TournamentData : TournamentDataExpanded {
   void Fields(XmlFields& f) override;
 };
 
-// A tournament that a club made for its members. The lists have one text a round.
+// A tournament that a club created for its members. Each list has one text per round.
 struct CountryClubTournamentData : TournamentData {
   std::int32_t creatorCsUserId = 0;
   std::string creatorUsername, style;

@@ -3,7 +3,7 @@
 
 class XmlFields;
 
-// A tournament as it is presented.
+// Pictures for a tournament and its sponsors.
 struct TournamentDef {
   static constexpr const char* XmlName = "tournament";
 

@@ -5,8 +5,8 @@
 
 class BaseCommand;
 
-// What several tournament screens show in the same way.
+// Dialogs shared by the tournament screens.
 namespace TournamentDialogs {
-Routine ShowUnknownTournament(Ref<BaseCommand> owner);                // none of the lists has it
+Routine ShowUnknownTournament(Ref<BaseCommand> owner);                // no list contains the tournament
 Routine OpenRules(Ref<BaseCommand> owner, std::string tournamentId);  // in the browser, for the signed-in player
 }  // namespace TournamentDialogs

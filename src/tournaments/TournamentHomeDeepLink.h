@@ -12,7 +12,7 @@ struct TournamentHomeDeepLink : DeepLink {
   Category type = Category::None;
   ReturnPanel returnPanel = ReturnPanel::Home;
   EventCalendarType eventType = EventCalendarType::CountryClubs;  // the kind of list of the tournament to open
-  TournamentType tournamentType = TournamentType::StrokePlay;     // the lists begin with
+  TournamentType tournamentType = TournamentType::StrokePlay;     // shown first in the lists
   bool returnToMainOnExit = false;                                // leave tournaments when the opened screen closes
   std::string tournamentId;
 };

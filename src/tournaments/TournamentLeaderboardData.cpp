@@ -14,7 +14,7 @@ void TournamentLeaderboardData::Fields(XmlFields& f) {
   f.Element("Prize", prize);
 }
 
-// It holds only the rounds that have begun.
+// The record only has scores of rounds that have begun.
 std::string TournamentLeaderboardData::GetRoundScore(int index, int /*currentRoundIndex*/) const {
   const std::string* scores[] = {&round1Score, &round2Score, &round3Score, &round4Score};
   return index >= 0 && index < int(std::size(scores)) ? *scores[index] : "-";

@@ -3,7 +3,7 @@
 #include "tournaments/ITournamentLeaderboardData.h"
 #include "tournaments/TournamentPrizes.h"
 
-// A row of a leaderboard, as the call router sends it. Scores are texts: some say why there is none.
+// A leaderboard row sent by the call router. Scores are strings, since some of them say why there is no score.
 struct TournamentLeaderboardData final : PlayerBaseData, ITournamentLeaderboardData {
   std::int32_t position = 0;
   std::string round1Score, round2Score, round3Score, round4Score, finalScore;

@@ -30,43 +30,42 @@ namespace MobileConfig {
 struct FeaturedTournamentGroup;
 }
 
-// What the client keeps of tournaments, and the rules that their screens share. The tournaments' home fills the lists
-// anew whenever it opens; each has the server's order. What isn't found is absent, and never an error.
+// The client's tournament data, and rules shared by the tournament screens. The tournament home screen reloads the
+// lists each time it opens, and they keep the server's order. Lookups return null if nothing is found.
 namespace TournamentLogic {
 template <class Tournament>
 using Lists = std::map<TournamentType, std::vector<std::shared_ptr<Tournament>>>;
 template <class Record>
 using Records = std::map<std::string, std::shared_ptr<Record>>;  // by id
 
-// Only those that this client can play
+// Lists of the tournaments that this client can play
 inline PlayerWide<Lists<TournamentDataExpanded>> tournamentTypeDataMap;  // of the event calendar
 inline PlayerWide<Lists<ReadyGoTournamentData>> activeReadyGoTournaments, recommendedReadyGoTournaments;
 inline PlayerWide<Lists<BracketTournamentData>> activeBracketTournaments, recommendedBracketTournaments;
 inline PlayerWide<Lists<TournamentDataExpanded>> recommendedLimitedTimeTournaments;
 inline PlayerWide<std::vector<std::shared_ptr<CountryClubTournamentData>>> countryClubTournamentData;
 
-// What was fetched of single ones
-inline PlayerWide<Records<TournamentDataExpanded>> tournamentDetailsDataMap;  // of every tournament met
+// Records of single tournaments
+inline PlayerWide<Records<TournamentDataExpanded>> tournamentDetailsDataMap;  // of every tournament loaded so far
 inline PlayerWide<Records<TournamentData>> tournamentLeaderboardDetailsMap;   // the full records
-inline PlayerWide<Records<TournamentDetails>> tournamentExtendedDetailsMap;   // of the club's
+inline PlayerWide<Records<TournamentDetails>> tournamentExtendedDetailsMap;   // of the club's tournaments
 inline PlayerWide<Records<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
 inline PlayerWide<Records<BracketTournamentData>> activeBracketDetailsDataMap;
 inline PlayerWide<std::map<std::string, std::vector<TournamentLeaderboardData>>> tournamentLeaderboardDataMap;
 
 inline PlayerWide<std::vector<std::shared_ptr<PromoAsset>>> recommendTournamentList;
 
-// These two outlast the lists.
+// These two aren't cleared with the lists.
 inline PlayerWide<std::shared_ptr<PromoAsset>> featuredTournament;
-inline PlayerWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
+inline PlayerWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // target of a card or a message
 
-void GenerateTournamentLists();  // empties them all
+void GenerateTournamentLists();  // clears all lists
 void AddRecommendTournament(const std::shared_ptr<PromoAsset>& promo);
 void ReplaceTournamentDetailsDataMap(const std::vector<std::shared_ptr<TournamentDataExpanded>>& tournaments);
 void UpdateTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
 void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);  // in both maps
 
-// Fetches what a course card stands for, as `deepLinkTournament`, and answers whether it came. The player is told of a
-// failure.
+// Fetches the tournament of a course card into `deepLinkTournament`. Returns false after showing an error.
 RoutineOf<bool> SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id);
 
 // Single records
@@ -76,18 +75,18 @@ std::shared_ptr<TournamentDetails> GetCountryClubExtendedTournamentData(const st
 const TournamentValidationData* GetTournamentValidationData(const std::string& id);
 inline bool HasTournamentValidation(const std::string& id) { return GetTournamentValidationData(id) != nullptr; }
 
-// Without ready-go tournaments or brackets, those of the calendar stand in for them.
+// If there are no ready-go tournaments or brackets, the calendar's tournaments are returned instead.
 std::vector<std::shared_ptr<BaseTournamentData>> GetTournamentDataArray(EventCalendarType eventType,
                                                                         TournamentType type);
 std::vector<std::shared_ptr<BaseTournamentData>> GetRecommendedTournamentDataArray(EventCalendarType eventType,
                                                                                    TournamentType type);
 std::shared_ptr<BaseTournamentData> GetTournamentData(const std::string& id, TournamentType type,
-                                                      EventCalendarType eventType);  // without an id, the first
-std::shared_ptr<CountryClubTournamentData> GetCountryClubTournamentData(const std::string& id);  // likewise
+                                                      EventCalendarType eventType);              // empty id: the first
+std::shared_ptr<CountryClubTournamentData> GetCountryClubTournamentData(const std::string& id);  // empty id: the first
 std::shared_ptr<BaseTournamentData> GetTournamentDataFromAll(const std::string& id);
 EventCalendarType CalendarType(const BaseTournamentData& tournament);
 
-// What can be played here: courses that this client has, and no realistic terrain
+// Whether this client can play: it needs the courses, and doesn't support realistic terrain
 bool IsRoundValidOnMobile(const Round& round);
 bool AreRoundsValidOnMobile(const std::vector<Round>& rounds);
 bool IsTournamentValidOnMobile(const TournamentDataExpanded& tournament);
@@ -98,14 +97,14 @@ bool NeedsAgeVerification(const TournamentDataExpanded& tournament);
 bool IsPagedLeaderboardAvailable(const TournamentData& tournament);
 bool IsPagedLeaderboardAvailable(const GameSession& game);
 
-std::vector<Tier> GetTournamentTiers(const TournamentData& tournament);  // that have prizes
-// The player's own when the tournament has prizes for it, or has none at all; otherwise the tournament's first.
+std::vector<Tier> GetTournamentTiers(const TournamentData& tournament);  // tiers with prizes
+// Returns the player's tier if the tournament has prizes for it or no prizes at all, otherwise the tournament's first.
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament);
 
-// The ranking that a player begins with: of their own tier, or of the highest that the tournament has. None: it is open
-// to no tier at all.
+// Returns the tier whose ranking a player sees first: their own, or else the tournament's highest. Returns nullopt if
+// the tournament is open to no tier.
 std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerTier);
 
-std::string SetDate(const std::optional<DateTime>& date);                     // "Jul 4" as the player writes it
-const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup();  // of the configuration, while it is on
+std::string SetDate(const std::optional<DateTime>& date);                     // "Jul 4", localised
+const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup();  // null unless it is running
 }  // namespace TournamentLogic

@@ -40,7 +40,7 @@ static std::int64_t PlacesIn(const std::string& range) {  // "4-10" has seven
 }
 
 std::int64_t PrizeWrapper::Worth(TournamentPrizeType type) const {
-  constexpr std::int64_t fraction = 10'000;  // parts add up before the sum is cut
+  constexpr std::int64_t fraction = 10'000;  // adds up fractions before rounding down
   std::int64_t total = 0;
   for (std::size_t i = 0; i < prices.size(); ++i) {
     if (!prices[i] || prices[i]->prizeType != type) continue;

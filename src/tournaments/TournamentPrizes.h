@@ -6,7 +6,7 @@
 #include "engine/data/Decimal.h"
 #include "engine/data/XmlFields.h"
 
-// What a place in a tournament wins.
+// A prize in a tournament.
 struct TournamentPrizeData {
   virtual ~TournamentPrizeData() = default;
   static XmlKinds<TournamentPrizeData> Kinds();
@@ -15,7 +15,7 @@ struct TournamentPrizeData {
   Decimal dollarValue;
   virtual void Fields(XmlFields& f);
 
-  // What so many places win together, `times` over, without its fraction.
+  // Returns the total value for `places` places, multiplied by `times` and rounded down.
   virtual std::int64_t Worth(std::int64_t /*places*/, std::int64_t /*times*/) const { return 0; }
 };
 
@@ -34,12 +34,12 @@ struct TournamentPhysicalGoodsPrizeData : TournamentPrizeData {
   }
 };
 
-// The prizes of a tier: each for the places at the same index, "1" or "4-10".
+// The prizes of a tier. `prices[i]` is for the places in `position[i]`: "1" or "4-10".
 struct PrizeWrapper {
   Tier tier = Tier::Hack;
   std::vector<std::string> position;
   std::vector<std::shared_ptr<TournamentPrizeData>> prices;
   void Fields(XmlFields& f);
 
-  std::int64_t Worth(TournamentPrizeType type) const;  // of all prizes of that kind, at all places that win them
+  std::int64_t Worth(TournamentPrizeType type) const;  // total of all prizes of that type
 };

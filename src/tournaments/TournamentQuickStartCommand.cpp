@@ -45,7 +45,7 @@ Routine TournamentQuickStartCommand::RunInternal() {
   if (!tournamentData && !co_await UpdateTournamentData()) co_return;
   navHandle->SetSubheader(tournamentData->name);
 
-  std::optional<Tier> tier;  // of those who have entered the server knows it
+  std::optional<Tier> tier;  // not needed after entering: the server knows it
   if (!tournamentData->isPlayerEntered) {
     tier = TournamentLogic::TierOfRanking(*tournamentData, PlayerLogic::CurrentPlayer()->tier);
     if (!tier) {
@@ -97,7 +97,7 @@ Routine TournamentQuickStartCommand::ClickLoop() {
   }
 }
 
-// The ranking stays as it is until the server tells of the next round.
+// Reloads the ranking only if the server reports a new round or status.
 Routine TournamentQuickStartCommand::FollowRounds() {
   for (;;) {
     co_await Until([this] { return panel->IsRoundOver(); });

@@ -18,21 +18,21 @@
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
-// The server tells of a result once. It waits here until the player comes home, though a game may begin first.
+// The server sends each result only once, so it is kept here until the home screen can show it.
 static PlayerWide<std::shared_ptr<PlayerTournamentResult>> unseenResult;
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
 
-// A link leads away from the leaderboard; the notice itself comes back with the home screen.
+// Closes the leaderboard when a link leads to another screen. The result is shown again with the home screen.
 void TournamentResultsCommand::OnSuspend() {
   if (leaderboard) leaderboard->Destroy();
 }
 
-// Several may have ended while the player was away. Whatever is left then waits for the next time at home.
+// Several tournaments may have ended while the player was away. The remaining results are shown at the next visit.
 Routine TournamentResultsCommand::LoadAndShow() {
   constexpr int mostAtOnce = 3;
   for (int told = 0; told < mostAtOnce && co_await Load(); ++told) {
-    // The award of a spent amount may have come first.
+    // The tiered spender award may already be on the screen.
     co_await Until([this] { return isPopupAllowed && !FindCommand<TieredSpenderAwardCommand>(Root()); });
     co_await ShowPanel(std::exchange(*unseenResult, nullptr));
   }
@@ -47,7 +47,8 @@ static Routine FetchResult(std::string userId) {
   if (hasResult && userId == ClientSession::Instance().userId) *unseenResult = results->response;
 }
 
-// In the background: what fails isn't missed. The menu may go before the answer is there, which is kept all the same.
+// Runs in the background, so errors are ignored. The request handler owns the request, so the result is kept even if
+// the menu closes.
 RoutineOf<bool> TournamentResultsCommand::Load() {
   if (!*unseenResult) {
     co_await ZazUrazRequestHandler::Instance().StartRoutine(FetchResult(ClientSession::Instance().userId));
@@ -64,7 +65,7 @@ RoutineOf<bool> TournamentResultsCommand::Load() {
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
   TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();  // the award would lie over the result
-  // The own portrait may be younger than the result: the first one is made at home.
+  // The player's portrait may be newer than the result's picture.
   const std::string& portrait = PlayerLogic::CurrentPlayer()->DisplayImageUrl();
   if (!portrait.empty()) result->playerImage = portrait;
   panel = OwnPanel(this, CreateTournamentResultsPanel());
@@ -92,7 +93,7 @@ Routine TournamentResultsCommand::ShowLeaderboard() {
   board->selectedTournament = tournamentData;
   board->leaderboardData = (*TournamentLogic::tournamentLeaderboardDataMap)[tournamentData->id];
   board->tier = tier;
-  // The profiles that open from it need the whole screen.
+  // Profiles opened from the leaderboard need the whole screen.
   const Ref<BaseCommand> home(FindCommand<TopHomeMenuCommand>(Root()));
   SuspendMany({home});
   leaderboard = board;

@@ -7,8 +7,7 @@ class TournamentResultsPanel;
 struct PlayerTournamentResult;
 struct TournamentData;
 
-// Tells the player once how each of their tournaments has ended. The notices wait until the home screen has time for
-// them.
+// Shows once how each of the player's tournaments has ended, as soon as the home screen allows it.
 class TournamentResultsCommand final : public TypedBaseCommand<TournamentResultsCommand> {
  public:
   void SetPopupAllowed(bool isAllowed) { isPopupAllowed = isAllowed; }
@@ -17,7 +16,7 @@ class TournamentResultsCommand final : public TypedBaseCommand<TournamentResults
   void OnRun() override;
   void OnSuspend() override;
   Routine LoadAndShow();
-  RoutineOf<bool> Load();  // the next one; false: there is none
+  RoutineOf<bool> Load();  // the next result; false: none
   Routine ShowPanel(std::shared_ptr<PlayerTournamentResult> result);
   Routine ShowLeaderboard();
 

@@ -8,11 +8,11 @@
 
 struct PlayerTournamentResult;
 
-// Tells that a tournament is over, and moves on to who has won it and how the player did.
+// Announces that a tournament is over, and then shows the results of the winner and the player.
 class TournamentResultsPanel final : public BasePanel {
  public:
   void Init(const PlayerTournamentResult& result);
-  void ShowResults();  // at once
+  void ShowResults();  // skips the introduction
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, showResultsButton, leaderBoardButton); }
 
   Part<Button> showResultsButton{this, "showResultsButton"};

@@ -1,11 +1,11 @@
 #pragma once
 #include "net/events/BaseEvent.h"
 
-// The tournament, or the time for its round, has ended while the player was playing it: the game goes on, but it counts
-// for nothing there.
+// Sent when a tournament or its round ends during the player's game. The game can be finished, but doesn't count for
+// the tournament.
 struct TournamentRoundClosedEvent : BaseEvent {
   std::string gameId;
-  bool isTournamentOver = false;  // otherwise it has gone on to its next round
+  bool isTournamentOver = false;  // false: the next round has begun
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };

@@ -37,7 +37,7 @@ DeviceKeyEvent TakeBackKey(const std::vector<GameObject*>& controls, const std::
   return isTooEarly ? DeviceKeyEvent::Handled : act();
 }
 
-// On the screen itself, so that it goes with it.
+// A component of the screen, so that both are destroyed together.
 class BackKeyHandler final : public Component {
  public:
   using Question = Event<DeviceKeyEvent()>;

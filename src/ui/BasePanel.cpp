@@ -18,7 +18,7 @@ void BasePanel::Destroy() {
   if (gameObject) gameObject->Destroy();
 }
 
-// One that is on its way would bring a hidden panel back.
+// A running fade would make a hidden panel visible again.
 static void CompleteFades(const std::vector<UiPanel*>& panels) {
   for (const UiPanel* panel : panels) {
     for (const auto& component : std::vector(panel->gameObject->Components())) {

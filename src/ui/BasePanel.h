@@ -8,12 +8,12 @@ class Table;
 class UiPanel;
 class WrapContent;
 
-// A screen, a dialog or a view: the class at the top of a panel template. Whoever made it destroys it.
+// Base of all screens, dialogs and views. The creator of a panel must destroy it.
 class BasePanel : public TemplateParts {
  public:
-  virtual void Destroy();  // nothing of it is drawn in the frame before it ends
-  // By alpha: its routines and the waits on it go on. `Hide(true)` is for good; who hides it only while something else
-  // is in front holds a `Covered`.
+  virtual void Destroy();  // also hides the panel for the rest of this frame
+  // Sets the alpha, so the panel's routines and waits continue. To hide a panel only while something else is in front,
+  // use `Covered`.
   virtual void Hide(bool hide);
   virtual void SetDirty();
   void Activate(bool active);

@@ -96,11 +96,12 @@ Ref<GameObject> ClickListener::Pop() {
 void ClickListener::FakeClick(GameObject* object) { Queue(Ref<GameObject>(object)); }
 
 void ClickListener::Queue(const Ref<GameObject>& object) {
-  const Ref<ClickListener> kept(this);  // a handler may let go of the screen
+  const Ref<ClickListener> kept(this);  // a handler may release this listener
   clickEvents.push_back(object);
   onClick.Raise();
 }
-// Of two tabs, the one that goes on is heard of, not the one that it replaces, even if that was pressed just before.
+// When the player switches tabs, only the new tab is queued. A click on the replaced tab is removed, if it's still
+// queued.
 void ClickListener::OnToggleChange(Toggle* toggle) {
   const bool isReplaced =
       !toggle->Value() && toggle->group && std::ranges::any_of(toggleList, [toggle](const Toggle* other) {
@@ -114,7 +115,7 @@ void ClickListener::OnToggleChange(Toggle* toggle) {
 namespace {
 struct ArmedListener {
   Weak<ClickListener> listener;
-  const std::vector<Weak<GameObject>>* objects;  // the listener's, as are these
+  const std::vector<Weak<GameObject>>* objects;  // both lists belong to the listener
   const std::vector<Weak<Toggle>>* toggles;
 
   std::vector<GameObject*> ControlsInSight() const {
@@ -131,7 +132,7 @@ struct ArmedListener {
 ProcessWide<std::vector<ArmedListener>> armedListeners;
 }  // namespace
 
-// News may have come while the screen below was still loading: the key is for what the player sees in front.
+// The key belongs to the frontmost panel, even if the screen below has started to listen later.
 static bool IsBehindAnother(const ArmedListener& listener) {
   const auto panels = PanelsFromBackToFront();
   const auto placeOf = [&](const ArmedListener& one) {
@@ -204,7 +205,7 @@ void ClickListener::EnableAllColliders(bool enabled) {
   }
 }
 
-// Whoever waited may be stopped: the key is then free for the screen below.
+// Releases the back key even if the waiting routine is stopped.
 class ArmedBackKey {
  public:
   explicit ArmedBackKey(ClickListener* listener) : listener(listener) { listener->EnableDeviceKeys(); }

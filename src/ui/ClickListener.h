@@ -14,7 +14,7 @@ enum class DeviceKeyEvent;
 // The input queue of a screen: clicks, toggle changes, back presses and keys, in the order in which they happened.
 //   const auto clicks = panel->CreateClickListener();
 //   const auto clicked = co_await clicks->NextOrBack();
-// The controls keep it in memory; it ends with them and with the routine that waits on it.
+// The listener lives as long as its controls or a routine that waits on it.
 class ClickListener final : public Object {
  public:
   explicit ClickListener(bool listenToDeviceKeys = false);
@@ -34,14 +34,14 @@ class ClickListener final : public Object {
   void DetachFrom(const ClickListener* other);
 
   bool IsEmpty() const { return clickEvents.empty(); }
-  bool KeepWaiting() const { return IsEmpty(); }  // a wait takes nothing out
-  Ref<GameObject> Pop();                          // absent when nothing is queued
+  bool KeepWaiting() const { return IsEmpty(); }  // `co_await` leaves the queue as it is
+  Ref<GameObject> Pop();                          // null if the queue is empty
   Ref<GameObject> Peek() const;
   void PopAll() { clickEvents.clear(); }
-  RoutineOf<Ref<GameObject>> NextOrBack();  // waits for a click or the back key, and takes it out
+  RoutineOf<Ref<GameObject>> NextOrBack();  // waits for a click or the back key, and removes it from the queue
   void FakeClick(GameObject* object);
 
-  // One back press goes to the frontmost armed listener in reach (`BackKey.h`), and disarms it once.
+  // A back press goes to the frontmost enabled listener in reach (`BackKey.h`), and disables it again.
   void EnableDeviceKeys();
   void DisableDeviceKeys();
 
@@ -67,7 +67,7 @@ class ClickListener final : public Object {
   bool subscribedToKeyEvents = false;
 };
 
-// A listener with these controls attached; those that the template lacks are left out.
+// Returns a listener for these controls; null controls are skipped.
 template <class... Controls>
 Ref<ClickListener> ListenTo(const Ref<Controls>&... controls) {
   auto listener = New<ClickListener>();

@@ -6,8 +6,8 @@
 
 class BasePanel;
 
-// Panels that are out of sight while something is in front of them; absent ones are skipped. They are seen again once
-// the last cover has gone, unless there is another reason to hide them.
+// Hides panels as long as this object exists; null panels are skipped. A panel becomes visible again when its last
+// `Covered` is destroyed, unless it is hidden for another reason.
 //   const Covered below{homePanel, detailsPanel};
 //   co_await Call(SetOfTheWeekCommand::Create(this, clubs));
 class Covered final : public FlowGuard {

@@ -3,7 +3,7 @@
 
 class RenderTarget;
 
-// What the graphics card draws into. Whoever takes a picture sets another one, and puts this one back.
+// The current render target. Code that renders to another target must restore this one afterwards.
 // Nothing in the game uses it yet.
 namespace JexRenderTexture {
 inline RenderTarget* Active() { return &Graphics::Now().Target(); }

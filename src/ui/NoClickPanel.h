@@ -3,11 +3,11 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// Takes every click of the screen, so that nothing behind a dialog reacts. Whoever shows the dialog makes one of its
-// own first, and destroys both.
+// Blocks all clicks, so that nothing behind a dialog reacts. Create this panel before the dialog, and destroy both
+// afterwards.
 class NoClickPanel final : public BasePanel {
  public:
-  static Ref<NoClickPanel> CreateTransparent();  // blocks, but nothing is seen
+  static Ref<NoClickPanel> CreateTransparent();  // blocks clicks, but is invisible
 
   void ShowLoader(const GameObject* loaderTemplate);
   Routine FadeIn();

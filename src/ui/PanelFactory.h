@@ -4,11 +4,11 @@
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 
-// Holds the roots under which all panels go. A panel is made by its own creator, `CreateXPanel()`; one asked for under
-// the fixed-size root goes to the base-width root while the device layout forces the wide one.
+// Holds the roots of all panels. Panels are created by their own functions, `CreateXPanel()`. While the device layout
+// forces the wide root, panels of the fixed-size root go to the base-width root.
 class PanelFactory final : public Component {
  public:
-  static PanelFactory* Instance();  // absent before the first scene and after the end
+  static PanelFactory* Instance();  // null before the first scene and after the end of the game
   static bool UiRootsAreAvailable();
 
   UiRoot* GetFixedSizeRoot() const { return uiRootFixedSize; }

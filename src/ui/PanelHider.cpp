@@ -29,7 +29,7 @@ void PanelHider::LateUpdate() {
   if (hiddenDebugPanels.empty()) return;
   for (BasePanel* panel : gameObject->FindAllInChildren<BasePanel>()) {
     const auto* drawn = panel->gameObject->Find<UiPanel>();
-    if (!IsMeant(*panel) || !drawn || drawn->Alpha() <= 0) continue;  // it may be out of sight by itself
+    if (!IsMeant(*panel) || !drawn || drawn->Alpha() <= 0) continue;  // the panel may already be hidden
     PanelVeil::Set(panel, PanelVeil::Debug, true);
     hidden.emplace_back(panel);
   }

@@ -6,14 +6,14 @@
 
 class BasePanel;
 
-// Takes panels out of sight for pictures and tests, also those that open later: the debug commands "ui hide
-// HeaderPanel", "ui show HeaderPanel", "ui hide all" and "ui show all". Their flows run on.
+// Hides panels for screenshots and tests, including panels that open later. The debug commands are "ui hide
+// HeaderPanel", "ui show HeaderPanel", "ui hide all" and "ui show all".
 class PanelHider final : public Component {
  private:
   void Created() override;
   void LateUpdate() override;
   bool IsMeant(const BasePanel& panel) const;
 
-  std::vector<std::string> hiddenDebugPanels;  // names of their objects, or all
+  std::vector<std::string> hiddenDebugPanels;  // object names, or "all"
   std::vector<Weak<BasePanel>> hidden;
 };

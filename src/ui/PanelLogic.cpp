@@ -78,7 +78,7 @@ void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view
   if (text.ends_with(ownEnd)) text.resize(text.size() - ownEnd.size());
   const std::size_t length = CharacterCount(text), end = CharacterCount(extension);
   text = Substring(text, 0, length > end ? length - end : 0);
-  if (lastWordComplete) text.resize(text.find_last_of(' ') + 1);  // none: nothing is left
+  if (lastWordComplete) text.resize(text.find_last_of(' ') + 1);  // without a space nothing is left
   label.SetText(text.append(extension));
 }
 

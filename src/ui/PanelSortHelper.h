@@ -8,13 +8,13 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Enumeration.h"
 
-// For lists that sort by several columns. A comparison answers less than, equal to or more than 0.
+// For lists that sort by several columns. A comparison returns a number less than, equal to or greater than 0.
 //   Sort(clubs, CompareMultiple<Club>({By<Club>(&Club::level), By<Club>(&Club::name)}));
 namespace PanelSortHelper {
 template <class T>
 using Comparison = std::function<int(const T&, const T&)>;
 
-// By a member or a function of the record. What is no number comes before all numbers.
+// Compares by a member or a function of the record. NaN comes before all numbers.
 template <class T, class Key>
 Comparison<T> By(Key key) {
   const auto isLess = [](const auto& one, const auto& other) {
@@ -32,7 +32,7 @@ template <class T>
 Comparison<T> InvertComparison(Comparison<T> comparison) {
   return [comparison](const T& one, const T& other) { return -comparison(one, other); };
 }
-// The first that tells the two apart counts.
+// The first comparison that doesn't return 0 decides.
 template <class T>
 Comparison<T> CompareMultiple(std::vector<Comparison<T>> comparisons) {
   return [comparisons](const T& one, const T& other) {

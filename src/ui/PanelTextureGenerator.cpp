@@ -5,7 +5,7 @@
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/templates/Template.h"
 
-// On a layer of its own, so that no camera of the screen shows it.
+// Each generator has its own layer, so that no other camera draws its content.
 static constexpr int firstLayer = 100;
 
 Ref<PanelTextureGenerator> PanelTextureGenerator::Create(const GameObject* contentTemplate, int capacity, int texWidth,

@@ -6,8 +6,8 @@
 class RenderTarget;
 class UiRoot;
 
-// Takes pictures of one piece of a screen, for lists whose cards would each be costly to lay out. Its owner fills
-// `ObjectInstance()` with what a card shows, and asks for its picture.
+// Renders the cards of a list to textures, if laying out each card would be too slow. The owner fills
+// `ObjectInstance()` with the content of a card, and calls `GenerateTexture`.
 class PanelTextureGenerator final : public Component {
  public:
   static Ref<PanelTextureGenerator> Create(const GameObject* contentTemplate, int capacity, int texWidth,
@@ -15,10 +15,10 @@ class PanelTextureGenerator final : public Component {
 
   GameObject* ObjectInstance() const { return objectInstance; }
   Ref<RenderTarget> GenerateTexture();
-  Ref<RenderTarget> GetTexture();                        // to be given back; more are made when all are in use
-  void RefreshTexture(const Ref<RenderTarget>& target);  // shows the content as it is now
+  Ref<RenderTarget> GetTexture();                        // return it with RecycleTexture(); creates more if needed
+  void RefreshTexture(const Ref<RenderTarget>& target);  // renders the current content
   void RecycleTexture(const Ref<RenderTarget>& texture);
-  void Destroy();  // with all pictures, also those in use
+  void Destroy();  // also releases all textures, even those in use
 
  private:
   UiRoot* root = nullptr;

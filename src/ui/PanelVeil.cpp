@@ -10,7 +10,7 @@ void PanelVeil::Set(BasePanel* panel, Reason reason, bool isHidden) {
   if (!panel || !panel->gameObject) return;
   unsigned& reasons = Of(*panel->gameObject).reasons;
   reasons = isHidden ? reasons | reason : reasons & ~reason;
-  panel->Hide(reasons & Flow);  // which looks at all of them
+  panel->Hide(reasons & Flow);  // Hide() checks all reasons.
 }
 void PanelVeil::ChangeCovers(BasePanel* panel, int by) {
   const int left = Of(*panel->gameObject).covers += by;

@@ -3,14 +3,14 @@
 
 class BasePanel;
 
-// Why a panel is out of sight. Each reason counts for itself: the panel is seen again once none is left.
+// The reasons why a panel is hidden. The panel becomes visible again when no reason is left.
 class PanelVeil final : public Component {
  public:
   enum Reason : unsigned {
-    Flow = 1,        // `BasePanel::Hide`: it isn't needed now
-    Suspension = 2,  // of its command, which sees to that: `OwnPanel`
+    Flow = 1,        // set by `BasePanel::Hide`
+    Suspension = 2,  // the panel's command is suspended (`OwnPanel`)
     Debug = 4,
-    Cover = 8  // another screen is in front: `Covered`, each of which counts
+    Cover = 8  // another screen is in front; counts the `Covered` objects
   };
   static void Set(BasePanel* panel, Reason reason, bool isHidden);
   static void ChangeCovers(BasePanel* panel, int by);

@@ -1,4 +1,4 @@
-// What nearly every command and panel includes, compiled once for all of them.
+// The precompiled header: includes that nearly every command and panel needs.
 #pragma once
 #include <deque>
 #include <filesystem>

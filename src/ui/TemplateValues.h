@@ -2,7 +2,7 @@
 #include "engine/data/Enumeration.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Kinds of <values> that the engine doesn't know.
+// Types of <values> that the engine itself can't read.
 
 // "1 2.5 -3", or in pairs "1.5:3 2:4"
 struct NumberList : std::vector<float> {

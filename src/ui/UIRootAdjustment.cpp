@@ -18,5 +18,5 @@ int UIRootAdjustment::ConvertPanelLocationToRelativeDeviceSize(float size) {
 
 void UIRootAdjustment::Update() {
   const float height = float(Screen::Height()) / float(Screen::Width()) * targetWidth;
-  gameObject->Find<UiRoot>()->manualHeight = int(std::nearbyint(height));  // halves go to the even neighbour
+  gameObject->Find<UiRoot>()->manualHeight = int(std::nearbyint(height));  // rounds halves to even
 }

@@ -7,7 +7,7 @@ class UIRootAdjustment final : public Component {
   static constexpr float targetWidth = 1024, targetWidthWideRoot = 1334;
 
   static float OldWidthBasedScreenHeight();
-  static float WidthBasedScreenHeight();  // follows the wide root while that is forced
+  static float WidthBasedScreenHeight();  // uses the wide root's width while the device layout forces it
   static int RelativeDeviceSize(float size);
   static int ConvertPanelLocationToRelativeDeviceSize(float size);
 

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Shows all panels as a long phone does, to look at them on any screen: within its edges, and scaled the other way. In
-// debug builds it has a button for that. Nothing in the game uses it yet.
+// Previews all panels with the layout of a long phone, on any screen. Debug builds show a button for this. Nothing in
+// the game uses it yet.
 class UIRootSwitch final : public Component {
  public:
-  void SwitchRoots();  // to the phone's, and back
+  void SwitchRoots();  // toggles the phone's layout
   bool IsIphoneX() const { return isIphoneX; }
 
  private:

@@ -99,7 +99,7 @@ void WidgetContainer::UpdateChildren() {
   }
 }
 
-// A change of the owner takes two calls: the first gives the old one its name back.
+// A change of the parent takes two calls: the first only restores the old parent's name.
 void WidgetContainer::MarkParent() {
   if (previousParent && previousParent != parent) {
     std::string& name = previousParent->gameObject->name;

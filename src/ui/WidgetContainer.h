@@ -5,20 +5,20 @@
 // A widget in a container, and what has to be known to place it.
 struct JexWidgetAttachment {
   Weak<Widget> widget;
-  Vector3 currentBaseScale{0, 0, 0};  // where the container has its own size
+  Vector3 currentBaseScale{0, 0, 0};  // the widget's scale while the container is unscaled
   float xOffsetFromNotch = 0;
 };
 
-// Lines its children up with one of them, the notch. They keep their size when the container is scaled, and can reach
-// as far as the notch. Nothing in the game uses it yet.
+// Aligns its children with one of them, the notch. The children keep their size when the container is scaled, and can
+// be stretched up to the notch. Nothing in the game uses it yet.
 class WidgetContainer final : public TemplateParts {
  public:
-  Part<Widget> parent{this, "containerParent", Optional};  // owns the container; its object's name says so
+  Part<Widget> parent{this, "containerParent", Optional};  // owns the container; its object's name ends with "_parent"
   Part<Widget> notch{this, "notch"};
   Value<float> childrenDepth{this, "childrenDepth", 0};
   Value<bool> fitToNotch{this, "fitToNotch", false};
 
-  void Initialize();  // once
+  void Initialize();  // later calls do nothing
   void UpdateContainer();
   void ApplyChanges(std::string_view type);  // "PixelPerfect" or "UpdateOffsets"
 

@@ -13,13 +13,13 @@
 
 using GameState = VelmoraGameSession::GameState;
 
-// So long after a moment of the server's clock
+// Converts server time plus some seconds to local time.
 static SteadyTime After(const DateTime& serverTime, std::int32_t seconds) {
   return SteadyNow() + (serverTime - PlayerLogic::ServerNow()) + TimeSpan::FromSeconds(seconds);
 }
 
 namespace VelMoraLogic {
-// ---- The game that is to come
+// ---- Pending games
 
 static void AwaitGame(const SteadyTime& start, const std::string& gameId) {
   Session()->state = GameState::Pending;
@@ -43,7 +43,7 @@ void HandleGameJoin(const VelmoraJoinEvent& event) {
   if (!event.gameId.empty()) game->gameId = event.gameId;
 }
 
-// ---- The game that is on
+// ---- Running games
 
 static void Begin(RavorerGame& room, const std::string& gameId, const VelmoraGameRules& rules) {
   VelmoraGameSession& game = *Session();
@@ -52,11 +52,11 @@ static void Begin(RavorerGame& room, const std::string& gameId, const VelmoraGam
   game.gameId = gameId;
   game.isComplete = false;
   game.rules = rules;
-  game.velMoraGameEndResult.reset();  // The card of this game would show the last one's scores.
+  game.velMoraGameEndResult.reset();  // Otherwise the scorecard would show the last game's results.
   game.waitingForFinalScoreCardDisplay = false;
 }
 void HandleGameStart(RavorerGame& room, const VelmoraStartEvent& event) {
-  constexpr int lengthOfGame = 300;  // seconds, also for who hears of it late
+  constexpr int lengthOfGame = 300;  // seconds from the server's start of the game
   Begin(room, event.gameId, event.rules);
   Session()->shotSessionComplete = false;
   Session()->endTime = After(event.utcNow, lengthOfGame);
@@ -73,7 +73,7 @@ void HandleGameComplete(const VelmoraGameEndEvent& event) {
   game->state = GameState::Complete;
   game->shotSessionComplete = true;
   game->velMoraGameEndResult = {event.winnerActorNr, event.winnerUsername, event.results};
-  // Who came during the game hasn't seen every ball.
+  // This client's totals are incomplete if the player joined during the game.
   for (const auto& row : event.results) {
     if (const auto shots = game->GetShotSession(row.userId)) {
       shots->totalScore = FromText<int>(row.score).value_or(shots->totalScore);
@@ -81,7 +81,7 @@ void HandleGameComplete(const VelmoraGameEndEvent& event) {
   }
 }
 
-// The server tells of it everybody but the player who has hit the ball.
+// The server sends this event to everybody but the player who has hit the ball.
 void HandleRemoteHitball(const RemoteHitBallData& reply) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
   const auto actor = room ? RavorerLogic::FindActorByNum(*room, reply.gsActorNr) : nullptr;
@@ -94,7 +94,7 @@ void HandleRemoteHitball(const RemoteHitBallData& reply) {
   shots->totalScore = reply.totalScore;
 }
 
-// ---- Who is there
+// ---- Players
 
 void HandlePlayerData(const std::vector<VelmoraPlayerDataEvent::PlayerData>& data) {
   if (!Session()) return;

@@ -7,16 +7,16 @@ struct RavorerGame;
 struct RemoteHitBallData;
 struct VelMoraGameSettings;
 
-// What the server tells of a venue's room changes the player's session there. None of these does more than that; the
-// room decides what is seen of it.
+// These functions apply the server's events of a venue's room to the player's session. They do nothing else; the room
+// updates the screen.
 namespace VelMoraLogic {
 void HandleGamePending(const VelmoraGamePendingEvent& event);
-void HandleGamePending(const VelmoraRejoinGameEvent& event);  // of a game that hasn't begun
+void HandleGamePending(const VelmoraRejoinGameEvent& event);  // if the game hasn't begun
 void HandleGameJoin(const VelmoraJoinEvent& event);
 void HandleGameStart(RavorerGame& game, const VelmoraStartEvent& event);
-void HandleGameRejoin(RavorerGame& game, const VelmoraRejoinGameEvent& event);  // of one that is on
+void HandleGameRejoin(RavorerGame& game, const VelmoraRejoinGameEvent& event);  // if the game is running
 void HandleGameComplete(const VelmoraGameEndEvent& event);
-void HandlePlayerData(const std::vector<VelmoraPlayerDataEvent::PlayerData>& data);  // their colours
+void HandlePlayerData(const std::vector<VelmoraPlayerDataEvent::PlayerData>& data);  // the players' colours
 void HandleNewHost(const std::string& userId);
 void HandleQuit(RavorerGame& game, const QuitEvent& event);
 void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event);

@@ -105,7 +105,7 @@ bool IsLocalPlayerHost() {
 }
 
 int GetNumberOfOpenSlots() {
-  constexpr int slots = 7;  // with that of the server's own actor
+  constexpr int slots = 7;  // including the server's own actor
   if (!GameLogic::IsVelMoraGame() || GameLogic::Game().isComplete) return 5;
   return slots - int(ClientSession::Instance().activeRavorerGame->actors.size());
 }

@@ -15,32 +15,32 @@ struct TargetEffectsDef;
 struct VelMoraColorDef;
 }  // namespace MobileConfig
 
-// Rules of a game in a venue's bays. What asks for the game's state answers as if there were nothing outside a venue.
-// The events of a room change that state in VelMoraEventHandlers.h.
+// Rules and state of a game in a venue's bays. The functions of VelMoraEventHandlers.h change the state when events of
+// the room arrive.
 namespace VelMoraLogic {
 inline constexpr std::size_t MaxPlayerCount = 6;
-inline constexpr int Milestones[] = {100, 200, 300, 400};  // points that the chat tells of
+inline constexpr int Milestones[] = {100, 200, 300, 400};  // scores that the chat announces
 
 bool IsVelMoraEnabled();
-VelmoraGameSession* Session();  // none: the player is in no venue
+VelmoraGameSession* Session();  // null outside a venue
 bool IsGameActive();
 bool IsWaitingForGame();  // in a room whose game has not begun, or is over
 
 // The signed-in player's shots
-bool IsLocalPlayerActive();  // they play in the game that is on
+bool IsLocalPlayerActive();  // true while the player takes part in a game
 int GetShotsLeft();
 bool HasShotsLeft();
 bool IsOn15thShot();         // the next one is the bonus shot
-bool HasJustMade15thShot();  // the last one was
+bool HasJustMade15thShot();  // the last one was the bonus shot
 int GetNumberOfStreakBonus(const std::string& userId);
-bool PlayerMadeMilestone(const VelmoraShotSession& shots, int points);  // true once, for the first to get there
+bool PlayerMadeMilestone(const VelmoraShotSession& shots, int points);  // true once, for the first player to reach it
 
-// The targets. Each shot has one that counts more.
+// The targets. Each shot has a bonus target.
 std::string FindCurrentBonusTargetId();   // empty: there is none
 std::string FindPreviousBonusTargetId();  // of the shot just taken
 const TargetDef* FindTargetDef(const std::string& id);
 const MobileConfig::TargetEffectsDef* FindTargetEffectsDef(const std::string& targetId);
-std::string TargetIdToCoverageColorTag(const std::string& targetId);  // of the view that shows it from near
+std::string TargetIdToCoverageColorTag(const std::string& targetId);  // for the close-up view of the target
 
 // The room
 bool IsLocalPlayerHost();
@@ -53,7 +53,7 @@ Vector3 GetCurrentBallPosition();                                 // on the mat,
 std::string GetRoomTimerFormat(int totalSeconds);                 // "02:05"
 std::string SystemMessagePrefix();
 
-// Its sponsors, by the place of their pictures
+// The room's sponsors, by the placement of their pictures
 void HandlePromoAds(std::vector<PromoAssetWrapper> assets);
 const PromoAsset* FindPromo(const std::string& placementName);
 }  // namespace VelMoraLogic

@@ -86,7 +86,7 @@ struct VelmoraPlayerDataEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// Where the room's game stands, for a player who comes back.
+// The state of the room's game, for a player who returns.
 struct VelmoraRejoinGameEvent : BaseEvent {
   struct Shot {
     std::int32_t number = 0, score = 0;
@@ -118,7 +118,7 @@ struct VelmoraWaitingForPlayersEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// The game that is on, for a player who comes into the room. No code of the server's events stands for it today.
+// The running game, for a player who enters the room. The server has no event code for this yet.
 struct VelmoraJoinActiveGameEvent : BaseEvent {
   std::string gameId;
   std::int32_t timeTillEndOfGame = 0;  // seconds

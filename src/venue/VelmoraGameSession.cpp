@@ -38,7 +38,7 @@ std::vector<VelmoraShots> VelmoraGameSession::AllShotSessions() const {
   return sessions;
 }
 
-// Who is level stands in the order of their names, the last one first.
+// Players with equal scores are sorted by name in descending order.
 std::vector<VelmoraShots> VelmoraGameSession::SortedShotSessions() const {
   auto sessions = AllShotSessions();
   std::ranges::sort(sessions, [](const VelmoraShots& one, const VelmoraShots& other) {
@@ -70,7 +70,7 @@ void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player, c
     session->shotResults.push_back({.shotResult = nullptr, .scoreResult = {shot.score, 0}, .targetResult = {}});
     session->totalScore += shot.score;
   }
-  for (const int points : VelMoraLogic::Milestones) {  // What was reached before is no news.
+  for (const int points : VelMoraLogic::Milestones) {  // Milestones that were reached earlier aren't announced.
     if (session->totalScore >= points) playerMilestones.try_emplace(points, player->userId);
   }
   playerShotSessions[player->userId] = session;

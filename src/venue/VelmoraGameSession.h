@@ -20,14 +20,14 @@ struct VelMoraShot {
     std::string target;
     std::int32_t ring = 0, segment = 0;  // both -1: missed
   };
-  std::shared_ptr<ShotResult> shotResult;  // absent when the player has come back since
+  std::shared_ptr<ShotResult> shotResult;  // null for shots from before the player returned to the game
   ScoreResult scoreResult;
   TargetResult targetResult;
 
   bool HasMissedTarget() const { return targetResult.ring == -1 && targetResult.segment == -1; }
 };
 
-// A venue's game as one of its players plays it.
+// One player's shots and score in a venue's game.
 struct VelmoraShotSession {
   std::shared_ptr<Player> player;
   std::int32_t totalScore = 0;
@@ -42,7 +42,7 @@ using VelmoraShots = std::shared_ptr<VelmoraShotSession>;
 
 enum class VelmoraGameMode { None, VelMora };
 
-// The room of a venue in which the player is, and the game that is on there. One follows the other.
+// The venue's room that the player is in, and the current game there. A room has one game after the other.
 struct VelmoraGameSession : GameSession {
   enum class GameState { None, Pending, Active, Complete, Destroyed };
   struct VelmoraGameEndResult {
@@ -54,23 +54,23 @@ struct VelmoraGameSession : GameSession {
   // The room
   VelMoraGameSettings gameSettings;
   std::string hostUserId;
-  std::vector<std::shared_ptr<Player>> opponents;  // everybody else who is there
+  std::vector<std::shared_ptr<Player>> opponents;  // all other players in the room
   std::map<std::string, std::int32_t> colorData;   // indexes of colours, by user id
 
-  // Its game
+  // The room's game
   GameState state = GameState::None;
   VelmoraGameMode velmoraGameMode = VelmoraGameMode::None;
-  SteadyTime startTime;  // of a pending one
-  SteadyTime endTime;    // of the one that is on
+  SteadyTime startTime;  // of a pending game
+  SteadyTime endTime;    // of a running game
   VelmoraGameRules rules;
-  std::optional<VelmoraGameEndResult> velMoraGameEndResult;  // of the last one
-  std::map<int, std::string> playerMilestones;               // who had so many points first
+  std::optional<VelmoraGameEndResult> velMoraGameEndResult;  // of the last game
+  std::map<int, std::string> playerMilestones;               // by points: the first player to reach them
   bool shotSessionComplete = false;                          // the player has hit all balls, or the time is up
   bool waitingForFinalScoreCardDisplay = false;
-  bool isOwnBallInTheAir = false;   // Its points count already, but the player hasn't seen them.
-  Ref<LobbyEventQueue> newsBefore;  // what the room hears of when it opens
+  bool isOwnBallInTheAir = false;   // The ball's points are already counted, but not shown yet.
+  Ref<LobbyEventQueue> newsBefore;  // events that arrived before the room opened
 
-  // Who plays in it. What finds nothing answers none.
+  // The players of the game. Functions return null if they find nothing.
   VelmoraShots ShotSession() const;  // the signed-in player's
   VelmoraShots GetShotSession(const std::string& userId) const;
   std::vector<VelmoraShots> AllShotSessions() const;
@@ -80,7 +80,7 @@ struct VelmoraGameSession : GameSession {
   void ClearShotSessions();
 
   std::shared_ptr<Player> ActivePlayer() const override;
-  int FindPlayerIndexByPlayerId(const std::string& playerId) const override;  // that of the colour
+  int FindPlayerIndexByPlayerId(const std::string& playerId) const override;  // index of the player's colour
   bool IsMultiplayer() const override { return false; }
 
  private:

@@ -20,7 +20,7 @@ SignInScreens::SignInScreens() {
 }
 
 SignInScreens::~SignInScreens() {
-  const std::size_t shown = 2000;  // the last steps
+  const std::size_t shown = 2000;  // characters from the end of the log
   if (HasFailure()) std::cerr << log->substr(log->size() - std::min(shown, log->size()));
 }
 
@@ -107,7 +107,7 @@ void SignInScreens::RunToHome() {
   const auto isInTraining = [&] { return world.Root()->FindInChildren<FTETitlePanel>() && Seen("ButtonSkip"); };
   RunUntil([&] { return isHome() || isInTraining(); });
   if (isHome()) return;
-  Click("ButtonSkip");  // a new player is led there first
+  Click("ButtonSkip");  // new players start in the training
   Click("ButtonConfirm");
   RunUntil(isHome);
 }

@@ -17,7 +17,7 @@
 #include "ui/dialogs/ProgressPanel.h"
 
 namespace {
-// What a player does about an account, besides signing in.
+// Recovering, saving and deleting accounts.
 struct AccountCare : SignInScreens {
   void RunToSignIn() {
     BuildFirstScene();
@@ -37,7 +37,7 @@ struct AccountCare : SignInScreens {
   }
 };
 
-// A client of the social network that somebody is signed in to.
+// A social network on which every sign-in succeeds.
 struct Network final : SocialNetworkClient {
   void Login(const std::vector<std::string>&, std::function<void(const LoginAnswer&)> done) override {
     isSignedIn = true;
@@ -61,7 +61,7 @@ struct Network final : SocialNetworkClient {
 TEST_F(AccountCare, HelpLeadsOnAndBack) {
   RunToSignIn();
   Click("recoverAccountButton");
-  Click("anotherDeviceButton");  // nobody played here
+  Click("anotherDeviceButton");  // this device has no account
   Click("okButton");
   Click("recoverPasswordButton");
   RunToScreenWith("emailInput");
@@ -112,7 +112,7 @@ TEST_F(AccountCare, AForgottenPassword) {
     ExpectText(one.answer == std::string("Button1") ? "Title" : "title", one.title);
     Click(one.answer);
   }
-  // Without an address there is another way.
+  // Sidney's account has no email address, so the screen offers a new account.
   Click("recoverPasswordButton");
   Type("emailInput", "sidney@example.test");
   Type("usernameInput", "Sidney");
@@ -135,7 +135,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   prompt->Run();
   Click("Button_Yes");
   RunToScreenWith("saveButton");
-  RunUntil([&] { return !Seen("sharedContents"); });  // the form's own way back lies there
+  RunUntil([&] { return !Seen("sharedContents"); });  // this header covers the form's back button
   Click("backButton");
   RunToScreenWith("sharedContents");
   Click("Button_Yes");
@@ -161,13 +161,13 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   RunUntil([&] { return !prompt->IsRunning(); });
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
-  const std::int64_t promised = credits + 100;  // by the form
+  const std::int64_t promised = credits + 100;  // the reward that the form promises
   RunUntil([&] {
     const GameObject* wallet = Seen("ButtonHardCurrency");
     return wallet && wallet->FindInChildren<Label>()->Text() == ToText(promised);
   });
   SignOff();
-  SignInAs("Hazel", "");  // which did until now
+  SignInAs("Hazel", "");  // worked until the account got a password
   ExpectText("alertMessage", "LoginRequest.HasPassword");
   SignInAs("Hazel", longPassword);
   RunToHome();
@@ -195,7 +195,7 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
     RunUntil([&] { return !signUp->IsRunning(); });
     if (isSure) break;
     EXPECT_TRUE(signUp->signUpErrorData && signUp->signUpErrorData->isCalledOff);
-    SignUpOnThisDevice("Hazel");  // is still there
+    SignUpOnThisDevice("Hazel");  // her account still exists
     SignOff();
   }
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Marten");
@@ -203,7 +203,7 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   SignOff();
   const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
   taken->Run();
-  RunUntil([&] { return !taken->IsRunning(); });  // without a question: Marten keeps the device
+  RunUntil([&] { return !taken->IsRunning(); });  // no question: the name is taken
   EXPECT_EQ(taken->signUpErrorData->suggestedUserName, "robin2");
   SignUpOnThisDevice("Marten");
 }
@@ -263,7 +263,7 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   server.Fault("operation=/user/deletion/request&kind=drop&times=0");
   Click("deleteButton");
   CloseDialog();
-  Click("okayButton");  // it has been done all the same
+  Click("okayButton");  // the reply is lost, but the request has been carried out
   RunUntil([&] { return !deletion->IsRunning(); });
   SessionLogic::HandleLogout();
   Restart();
@@ -285,7 +285,7 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   server.Fault("operation=/user/deletion/status&kind=drop&times=0");
   Click("reopenButton");
   CloseDialog();
-  CloseDialog();  // neither answer comes, and yet it has been done
+  CloseDialog();  // both replies are lost, but the account is open again
   RunUntil([&] { return PlayerLogic::CurrentPlayer() != nullptr; });
   ASSERT_TRUE(PlayerLogic::CurrentPlayer());
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
@@ -326,7 +326,7 @@ TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
   CloseDialog();
   ExpectText("userMessage", "SignUpRequest.Signup_EmailInUse");
   Click("signUpFBButton");
-  Click("ButtonCancel");  // the picture there isn't to be that in the game
+  Click("ButtonCancel");  // keeps the game's picture instead of the network's
   RunUntil([&] { return !saved->IsRunning(); });
   EXPECT_EQ(saved->result, LoginCommand::Result::Success);
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);

@@ -47,7 +47,7 @@ struct Consent : OnlineTest {
     PlayerLogic::CurrentPlayer()->serverTime = DateTime(2026, 3, 10);
     GDPRManager::Init();
   }
-  // The flow with what the server knows, until it ends or asks the player.
+  // Runs the consent flow with this reply until it ends or asks the player.
   void Run(const std::string& known) {
     server.NextReply("GetPlayerConsent", "<response ERR=\"0\" " + known + "/>");
     command = PlayerConsentCommand::Create(nullptr);
@@ -76,7 +76,7 @@ TEST_F(Consent, FollowsWhatTheServerKnows) {
       {"ConsentRequired='0'", State::UNKNOWN, 0, 0},
       {"ConsentRequired='0' UtcConsentLastChecked='2026-03-07T01:00:00'", State::UNKNOWN, 0, 0},
       {"ConsentRequired='0' UtcConsentLastChecked='2026-03-07T00:00:00'", State::NO_CONSENT_REQUIRED, 1, 1},
-      {"", State::NO_CONSENT_REQUIRED, 1, 2},  // the place was looked up before
+      {"", State::NO_CONSENT_REQUIRED, 1, 2},  // the country was looked up before
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(one.known);

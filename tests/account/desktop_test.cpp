@@ -37,7 +37,7 @@ struct DesktopScreens : SignInScreens {
     Click("signInButton");
   }
   void PressKeyOnceSeen(KeyCode key) {
-    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);  // what has just come takes none
+    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);  // a screen that has just opened ignores keys
     PressKey(key);
   }
   std::string Message(const std::string& name) { return Seen(name) ? Seen(name)->Find<Label>()->Text() : ""; }
@@ -201,7 +201,7 @@ TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
 
   Click("forgotPassword");
   Type("emailInput", "morgan@example.test");
-  Type("userNameInput", "Morgan");  // who has no address
+  Type("userNameInput", "Morgan");  // has no saved address
   Click("sendEmailButton");
   CloseDialog();
   Click("forgotPassword");
@@ -221,7 +221,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Show("settings before the sign-in");
   const std::string resolution = StringTable::GetString("CC_OptionsPanel.Resolution");
   const auto shown = [&] { return Row(resolution)->gameObject->FindByName("valuelabel")->Find<Label>()->Text(); };
-  RunUntil([&] { return shown() == "667x375"; });  // the window's own size, which is none of the list
+  RunUntil([&] { return shown() == "667x375"; });  // the window's own size, which isn't in the list
   graphics.SetSize(700, 400);                      // dragged at its corner
   RunUntil([&] { return shown() == "700x400"; });
   EXPECT_FALSE(world.Root()->FindInChildren<SignInOptionsDesktopPanel>()->HasNewDisplay());
@@ -233,7 +233,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Click("saveAndCloseButton");
   RunUntil([&] { return Seen("keepButton"); });
   Show("keep the display");
-  WaitForSettings();  // nobody answers
+  WaitForSettings();  // the question times out
   EXPECT_EQ(Options().screenResolution.Get(), before);
   EXPECT_FALSE(Settings::Has("screen.customScreenWidth"));
   EXPECT_NE(Options().shadowsEnabled.Get(), hadShadows);
@@ -241,7 +241,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Click("buttonOptionsDesktop");
   RunUntil([&] { return shown() == "700x400"; });
   Next(resolution);
-  PressKeyOnceSeen(KeyCode::Escape);  // saves, too
+  PressKeyOnceSeen(KeyCode::Escape);  // Escape saves, too
   Click("keepButton");
   WaitForSettings();
   EXPECT_EQ(Screen::Width(), 1024);

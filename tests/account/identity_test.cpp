@@ -9,7 +9,7 @@
 #include "state/session/SessionLogic.h"
 
 namespace {
-// A platform on which somebody is signed in already, unless they cancel.
+// A platform's sign-in with replies that the test sets.
 struct Platform final : AppleSignInClient {
   bool IsSupported() const override { return true; }
   void GetCredentialState(const std::string&, std::function<void(CredentialState)> done) override {

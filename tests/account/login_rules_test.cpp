@@ -58,7 +58,7 @@ TEST(LoginErrorConfig, PicksTheRuleThatTellsMost) {
   EXPECT_EQ(LoginErrorConfig::GetError(*request, {{"late", ""}})->text, "general");
   EXPECT_EQ(LoginErrorConfig::GetError(*request, {{"late", ""}, {"why", ""}})->text, "known");
 
-  LoginErrorConfig::Init();  // the packaged ones
+  LoginErrorConfig::Init();  // the packaged rules
   EXPECT_TRUE(LoginErrorConfig::HasError(*request));
   EXPECT_FALSE(LoginErrorConfig::GetError(*request));
 }

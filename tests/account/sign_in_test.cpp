@@ -105,7 +105,8 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
 TEST_F(SignInScreens, CanBeUsedAgainAfterARestartInTheMiddle) {
   BuildFirstScene();
   Click("signInButton");
-  server.Fault("kind=errorCode&value=107&operation=Login");  // There is no session that could be renewed.
+  // Error 107 means an expired session, but there is none yet.
+  server.Fault("kind=errorCode&value=107&operation=Login");
   SignInAs("Robin", "green18");
   CloseDialog();
   Click("Button1");
@@ -126,7 +127,7 @@ TEST_F(SignInScreens, SignOutAgainWithoutAProfile) {
   Click("loginButton");
   RunToHome();
 
-  // A saved sign-in is worth another try: the server may only be away.
+  // The saved sign-in is kept, since the server may only be away for a while.
   const std::string cookie = SavedCookie();
   server.Fault("operation=GetProfile&kind=status&value=503");
   Restart();
@@ -150,7 +151,7 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   RunUntil([&] { return Seen("reopenButton"); });
   server.Fault("operation=ReactivateAccount&kind=drop&times=0");
   Click("reopenButton");
-  CloseDialog();  // it has been done all the same
+  CloseDialog();  // the reply is lost, but the account is open again
   RunToHome();
 }
 
@@ -162,7 +163,7 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   side.Set(OptionsLogic::SwingMeterOption::Left);
   SessionLogic::HandleLogout();
 
-  SignInAs("Hazel ", "");  // the keyboards of handsets add a blank after a word
+  SignInAs("Hazel ", "");  // phone keyboards add a space after a word
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
   EXPECT_EQ(side.Get(), OptionsLogic::SwingMeterOption::Left) << "as the same player left it";
@@ -192,7 +193,7 @@ TEST_F(SignInScreens, EndWhatStillLoadsForWhoSignsOut) {
   auto* const menu = world.Root()->FindInChildren<TopMainMenuCommand>();
   ASSERT_TRUE(menu);
 
-  // The answer comes in the last frame before the player is forgotten.
+  // The reply arrives in the last frame before the player's data is cleared.
   const int calls = CallsOf("GetBuddyList");
   server.Fault("operation=GetBuddyList&kind=delay&value=300&times=2");
   FriendsLoaderCommand::Create(menu, FriendsLoaderCommand::DataType::FriendsAndRequests)->RunAndDestroy();
@@ -282,7 +283,7 @@ TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {
 }
 
 namespace {
-struct AnEarlyCertificate {  // as for a device whose clock is late
+struct AnEarlyCertificate {  // not valid yet, as on a device whose clock is slow
   AnEarlyCertificate() { setenv("CERTIFICATE_BEGINS", "40", 1); }
   ~AnEarlyCertificate() { unsetenv("CERTIFICATE_BEGINS"); }
 };

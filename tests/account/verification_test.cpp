@@ -17,8 +17,7 @@ namespace {
 struct Verification : SignInScreens {
   std::optional<Graphics> graphics;
 
-  // Nothing else is drawn: a lost answer is asked for again after some real seconds, in which enough frames have to
-  // pass.
+  // Nothing else is drawn: otherwise too few frames would pass in the real seconds until a lost request is repeated.
   void Photograph(const std::string& name) {
     graphics.emplace(Graphics::Options{.title = "", .width = 667, .height = 375, .headless = true});
     PhotographAtRest(world, *graphics, name);
@@ -29,7 +28,7 @@ struct Verification : SignInScreens {
     Click("signInButton");
     SignInAs(name, "verify6");
     RunToHome();
-    for (int frame = 0; frame < 120; ++frame) {  // home shows its news first
+    for (int frame = 0; frame < 120; ++frame) {  // home shows the news first
       LetServerAnswer();
       world.Step();
     }
@@ -47,7 +46,7 @@ struct Verification : SignInScreens {
     row->FindInParents<ScrollView>()->Reveal(row);
     Click(text);
   }
-  // A finger on the row of a wheel.
+  // Taps a row of a selection wheel.
   void Turn(const std::string& field, const std::string& text) {
     RunUntil([&] { return Seen(field); });
     auto* wheel = Seen(field)->Find<AgeVerificationSelectionPanel>();
@@ -96,7 +95,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
   EXPECT_FALSE(IsOn("submitButton")) << "nobody was born this year";
   Choose("dropDownSelectorYear", "2000");
-  Click("submitButton");  // by mistake: the form begins with a date and a country of its own
+  Click("submitButton");  // too early: the default country is still selected
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("2000"));
   Photograph("age and country");
@@ -138,15 +137,15 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   SignUpOnThisDevice("Hazel");
   Restart();
   RunToHome();
-  Finish(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Done, ""));  // nothing guides her any more
+  Finish(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Done, ""));  // ends the tutorial
   Restart();
   RunToHome();
-  RunUntil([&] { return !world.Root()->FindInChildren<ProgressPanel>(); });  // the news for a new player
+  RunUntil([&] { return !world.Root()->FindInChildren<ProgressPanel>(); });  // a new player's news is loading
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
   Type("emailInput", "hazel");
   Click("Button_Next");
   EXPECT_TRUE(Seen("emailInput")) << "not an address";
-  Type("emailInput", "robin@example.test");  // another player's
+  Type("emailInput", "robin@example.test");  // another player's address
   Click("Button_Next");
   Type("passwordInput", "short");
   Click("Button_Next");
@@ -163,7 +162,7 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   Type("emailInput", "hazel@example.test");
   for (int page = 0; page < 4; ++page) Click("Button_Next");
   EXPECT_EQ(TextOf("finalEmail"), "hazel@example.test");
-  server.Fault("operation=/user/upgradedevice&kind=drop");  // The account is saved, and the client asks again.
+  server.Fault("operation=/user/upgradedevice&kind=drop");  // the account is saved, but the reply is lost
   Click("Button_Confirm");
   RunUntil([&] { return !command->IsRunning(); });
   EXPECT_TRUE(command->success);

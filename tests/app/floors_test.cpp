@@ -1,4 +1,4 @@
-// The floors of the program: what may include what.
+// Checks which layer of the program may include which.
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ bool IsAmong(const std::string& floor, std::initializer_list<const char*> floors
 
 bool MayInclude(const std::string& file, const std::string& header) {
   const std::string from = FloorOf(file), to = FloorOf(header);
-  // What has a flow, or makes what players see.
+  // commands and the parts of the UI
   const bool isScreen = std::ranges::any_of(std::array{"Command.h", "Panel.h", "Entry.h"},
                                             [&](const char* kind) { return header.ends_with(kind); });
   if (from == "state" && isScreen) return false;
@@ -32,7 +32,7 @@ TEST(Floors, NoFileIncludesWhatStandsAboveIt) {
   for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
     if (!IsAmong(entry.path().extension(), {".h", ".cpp"})) continue;
     const std::string file = entry.path().lexically_relative(root);
-    if (file.ends_with("Precompiled.h")) continue;  // the compiler's, and no part of a floor
+    if (file.ends_with("Precompiled.h")) continue;  // belongs to no layer
     std::ifstream text(entry.path());
     for (std::string line; std::getline(text, line);) {
       if (!line.starts_with(start)) continue;

@@ -57,7 +57,7 @@ TEST(Program, RefusesWhatItDoesNotUnderstand) {
   for (const char* tool : AvatarTools::sceneNames) EXPECT_THAT(help, HasSubstr(tool));
 }
 
-// They are started by scripts, which nobody watches.
+// Scripts run these tools unattended, so the exit status must show failures.
 TEST(Program, ToolsThatWritePicturesFailWithoutAServer) {
   for (const char* tool : {"WearableIcons", "OptionPictures", "CardPictures"}) {
     const Outcome outcome = Start("--headless --tool " + std::string(tool));
@@ -75,7 +75,7 @@ TEST(Program, DrawsWithoutADisplay) {
   EXPECT_EQ(seen.Height(), 360);
 }
 
-// Each start goes through a script, in which the card has OpenGL 2.1 and the processor a newer one.
+// A script makes the graphics card report OpenGL 2.1 and software rendering a newer version.
 TEST(Program, DrawsWithoutTheCardWhenThatIsTooOld) {
   std::filesystem::create_directories(UserFiles::Folder());
   const std::string program = (buildFolder / "bin/zuzu").string(), script = (UserFiles::Folder() / "start").string();
@@ -104,7 +104,7 @@ TEST(Program, IsOpenedOnceWithAFolder) {
   EXPECT_EQ(Start("--headless --frames 1").status, 0);
 }
 
-// Nobody would ever see more than a black window.
+// If the client went on, the player would only see a black window.
 TEST(Program, EndsWhenAPackagedFileCannotBeRead) {
   const struct {
     const char *file, *text, *complaint;

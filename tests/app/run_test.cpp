@@ -1,4 +1,4 @@
-// `./run` with a server and a game that only do what it has to notice.
+// Tests `./run` with stubs in place of the server and the game.
 #include <fstream>
 #include <gmock/gmock.h>
 #include <unistd.h>
@@ -28,7 +28,7 @@ class RunScript : public testing::Test {
     std::ofstream(home / file) << "#!/bin/bash\n" << commands << '\n';
     permissions(home / file, std::filesystem::perms::owner_all);
   }
-  // What a shell says in that folder, from which the players' own are out of reach.
+  // Runs commands in a shell in `home`, away from the user's own files, and returns their output.
   std::string Say(const std::string& commands) const {
     WriteProgram(
         "commands",
@@ -51,7 +51,7 @@ class RunScript : public testing::Test {
 TEST_F(RunScript, TellsEveryPlayerWhatHappensToTheServer) {
   EXPECT_EQ(Say("GAME='echo playing; echo another >>data/zuzu/server/messages' ./run"),
             "complaint\nplaying\nanother\n");
-  // Whoever joined hears of the server's end, too, also when the first one has left.
+  // A second player on this server is told of its end, too, even if the first one has left.
   const std::string told = Say(R"(
     GAME='until_there second playing' ./run >first 2>&1 &
     until_there first complaint
@@ -73,7 +73,7 @@ TEST_F(RunScript, StartsThroughALink) {
   EXPECT_EQ(Say("ln -s ../run cmake/zuzu; GAME='echo playing' zuzu"), "complaint\nplaying\n");
 }
 
-// `cmake/build` with a project that has next to nothing to compile.
+// Tests `cmake/build` with a tiny project.
 TEST_F(RunScript, BuildsWhereItsFolderHasMovedAndKeepsWhatHoldsAfterAMistake) {
   for (const char* file : {"CMakePresets.json", "cmake/build", "cmake/environment"}) {
     std::filesystem::copy_file(sourceFolder / file, home / file, std::filesystem::copy_options::overwrite_existing);

@@ -12,9 +12,9 @@ class FigureTest : public OnlineTest {
   FigureTest();
 
   Ref<LoadAvatarCommand> Load(const std::vector<PlayerAvatarAsset>& avatars);
-  // As it stands on the course, with every club.
+  // The player's golfer as on the course, with every club.
   Ref<AvatarGameController> MakeGolfer(const Player& player);
-  static std::string ClubOfClass(std::string_view clubClass);  // its id
+  static std::string ClubOfClass(std::string_view clubClass);  // the id of a club of that class
 
   Player woman, man;
 };

@@ -80,7 +80,7 @@ TEST_F(MenuFigure, StandsOnHomeWithTheEquippedDriverAndIsOnlyDrawnWhenAskedFor) 
   EXPECT_NE(texture.Read(), before);
 }
 
-// Another body has to be fetched, and the player goes back to the old one before it has come.
+// The player switches to the other body, and back before its file has arrived.
 TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
   std::vector<bool> told;
   AvatarManager::OnAvatarLoaded->Add(menu, [&](bool isLoading) { told.push_back(isLoading); });
@@ -109,7 +109,7 @@ TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
   const MeshRenderer* face = Figure()->GetAvatarSkeleton()->GetWearable(WearableSlot::Head).at(0);
   EXPECT_EQ(face->materials[0]->ColorOf("_Color"), Color::FromRgb(0x8E5636));
 
-  // Skin gets the other decoration, and neither is put on twice.
+  // Skin gets its own version of the decoration, and no material is added twice.
   const AvatarSkeletonAsset* figure = (*AvatarManager::instance)->Figure();
   const AvatarDecoration glow{New<Material>(), "glow", true, New<Material>(), {"skin"}};
   glow.filteredMaterial->name = "glow of skin";
@@ -120,7 +120,7 @@ TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
   EXPECT_EQ(face->materials.size(), 1U);
 }
 
-// Every view of the screens lies in menu-views.png.
+// Shows all camera positions in menu-views.png.
 TEST_F(MenuFigure, TurnsAndIsSeenFromEveryCamera) {
   using enum AvatarCamera::CameraPosition;
   const Transform& rig = Figure()->GetAvatarSkeleton()->gameObject->transform;
@@ -154,7 +154,7 @@ TEST_F(MenuFigure, TurnsAndIsSeenFromEveryCamera) {
 }
 
 TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
-  RunUntil([&] { return player.HasCustomImage(); });  // who has none gets the first one at home
+  RunUntil([&] { return player.HasCustomImage(); });  // a player without a picture gets one at home
   const std::string old = player.imageUrl;
   server.NextReply("/images/user/avatar",
                    "<GoogleSafeSearchResponse><ImagePath>upload/a.png</ImagePath>"
@@ -171,7 +171,7 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   RunUntil([&] { return asking->HasEnded(); });
   const Picture portrait = Picture::Decode(server.Get(player.imageUrl).body);
   ASSERT_EQ(portrait.Width(), 400);
-  EXPECT_GT(portrait.Sample(0.5f, 0.5f).r, portrait.Sample(0.5f, 0.5f).b);  // a face
+  EXPECT_GT(portrait.Sample(0.5f, 0.5f).r, portrait.Sample(0.5f, 0.5f).b);  // reddish: a face
   EXPECT_EQ(Figure()->GetAnimationController()->GetCurrentState(), AvatarMenuController::State::Idle_Menu);
   Save(portrait, "portrait");
 }

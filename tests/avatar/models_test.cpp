@@ -75,7 +75,7 @@ TEST_F(Models, WhatAnAvatarWearsCanBecomeOneMesh) {
   EXPECT_TRUE(avatar.skinnedWearableRoot->FindAllInChildren<MeshRenderer>().empty());
 }
 
-// Every face, hair and piece of apparel is worn by somebody in wardrobe.png, and seen from near in faces.png.
+// Shows every face, hair and piece of apparel in wardrobe.png, and close-ups in faces.png.
 TEST_F(Models, EverythingCanBeWorn) {
   using enum WearableSlot;
   std::vector<PlayerAvatarAsset> assets;
@@ -111,7 +111,7 @@ TEST_F(Models, EverythingCanBeWorn) {
   }
 }
 
-// The heads of all clubs, a flag and a ball lie in things.png.
+// Shows the heads of all clubs, a flag and a ball in things.png.
 TEST_F(Models, ClubsFlagAndBallCanBeSeen) {
   const auto golfer = MakeGolfer(man);
   PictureSheet sheet(260, 260, 6, 4);
@@ -133,13 +133,14 @@ TEST_F(Models, ClubsFlagAndBallCanBeSeen) {
     const SwingType swing = club->clubClass == "P" ? SwingType::Putt : SwingType::Full;
     golfer->GetAnimationController()->SetSwingType(GetAvatarSwingAnimationType(club.get(), swing), true);
     const auto* head = golfer->FindClub(club->id)->Find<ClubAsset>()->head->FindInChildren<MeshRenderer>();
-    const bool isPlain = std::regex_match(club->headClassId, std::regex("[A-Z][a-z]+Head"));  // no model's name first
+    // Heads that aren't named after a model, such as "IronHead", have no texture.
+    const bool isPlain = std::regex_match(club->headClassId, std::regex("[A-Z][a-z]+Head"));
     EXPECT_EQ(head->materials[0]->TextureOf("_MainTex") == nullptr, isPlain) << club->id;
     sheet.Add();
   }
   const auto pole = things->Instantiate(flag->pole, nullptr), cloth = things->Instantiate(flag->flag, pole);
   ASSERT_TRUE(pole && cloth);
-  golfer->GetAvatarSkeleton()->CombineSkinnedWearables();  // looks the same
+  golfer->GetAvatarSkeleton()->CombineSkinnedWearables();  // must not change how the golfer looks
   world.Step();
   sheet.Aim({-8, 4, 16}, {0, 4, 0}, 30);
   sheet.Add();

@@ -27,7 +27,7 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
   Click("nextButton");
   RunUntil([&] { return Seen("errorMark"); });
   EXPECT_THAT(TextOf("alertMessage"), testing::HasSubstr("This name is taken"));
-  PressKey(KeyCode::Return);  // in the moment in which the suggestion came
+  PressKey(KeyCode::Return);  // ignored: the suggested name has only just appeared
   const Vector2 confirm = Fingers::PixelOf(*Seen("nextButton"));
   for (int taps = 0; taps < 3; ++taps) {
     Input::InjectTouch(0, Touch::Phase::Began, confirm);

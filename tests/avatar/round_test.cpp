@@ -19,7 +19,7 @@
 namespace {
 struct FigureOnTheCourse : RoundTest {
   static AvatarGameController& Golfer() { return *RenderObjectController::Instance()->avatarController; }
-  // How far its hips are to the right of the line from the ball to the aim.
+  // Distance of the hips to the right of the line from the ball to the aim.
   static float Side() {
     return Golfer()
         .gameObject->transform.InverseTransformPoint(Golfer().GetAvatarSkeleton()->rootBone->transform.Position())
@@ -58,7 +58,7 @@ TEST_F(FigureOnTheCourse, StandsAtTheBallLetsItGoAtContactAndIsBackOnHome) {
   EXPECT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
 }
 
-// One hand stands above the ball, the other one below it.
+// Depending on the handedness, the golfer stands above or below the ball.
 TEST_F(FigureOnTheCourse, StandsOnTheSlopeBesideTheBall) {
   StartRound({.holes = "hole_4"});
   PlayShot("surface=Sand");

@@ -47,7 +47,7 @@ struct Swinging : FigureTest {
     moves->SetBackswingPower(power);
     Pass(24);
   }
-  // From the ball's surface to the nearest corner of the club's head.
+  // Distance from the ball's surface to the nearest vertex of the club's head.
   float HeadToBall() const {
     float nearest = 1e9f;
     for (const auto* part : golfer->FindClub(shot.clubId)->Find<ClubAsset>()->head->FindAllInChildren<MeshRenderer>()) {
@@ -173,12 +173,13 @@ TEST(PinHiding, NeedsANearPinBehindTheFigureAndAnAimAtIt) {
   EXPECT_FALSE(hides({0, 0, 33.1f}, false));
   EXPECT_TRUE(hides({-6, 0, 20}, false) && !hides({-6, 0, 20}, true));
   EXPECT_TRUE(hides({6, 0, 20}, true) && !hides({6, 0, 20}, false));
-  EXPECT_FALSE(hides({-3, 0, 4}, false));  // it aims past it
+  EXPECT_FALSE(hides({-3, 0, 4}, false));  // the aim misses the pin
   camera->gameObject->transform.SetLocalEulerAngles({23.1f, 0, 0});
   EXPECT_FALSE(hides({0, 0, 20}, false));
 }
 
-// Eight frames of each kind: swings-right.png from behind the ball, swings-left.png from in front of the figure.
+// Shows eight frames of each kind of swing: swings-right.png from behind the ball, swings-left.png from in front of the
+// figure.
 TEST_F(Swinging, CanBeSeen) {
   for (const bool isLeftHanded : {false, true}) {
     Begin(isLeftHanded ? woman : man);

@@ -63,7 +63,7 @@ struct Wardrobe : RoundTest {
     RunUntil([&] { return Seen("ButtonAvatar"); });
     Pass(1);
   }
-  // Each step of the screens has come to rest afterwards, however long the server and the figure have taken.
+  // Waits until requests, the figure's rebuild and animations have finished.
   void Tap(const std::string& name) {
     Click(name);
     for (int round = 0; round < 2; ++round) {  // A reply may start the figure's rebuild, or another request.
@@ -72,7 +72,7 @@ struct Wardrobe : RoundTest {
     }
     Pass(1.3);
   }
-  // A finger comes down on it, moves sideways, and lets go.
+  // Drags an object sideways with a touch.
   void Drag(const std::string& name, float pixels) {
     ASSERT_TRUE(Seen(name));
     const auto corners = Seen(name)->Find<Widget>()->WorldCorners();
@@ -106,7 +106,7 @@ struct Wardrobe : RoundTest {
   void AwaitEnd() {
     RunUntil([&] { return !Find<EditAvatarAndApparelCommand>(); });
   }
-  // The player as the server has them.
+  // The player's data on the server.
   std::shared_ptr<Player> Saved() {
     const auto request = New<GetProfileRequest>(Me().userId);
     Send(request);
@@ -201,7 +201,8 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   TapObject(Swatch(0).gameObject);
   Photograph("wardrobe-colours");
   Tap("ButtonEquip");
-  PlayerLogic::HandleGetProfile(*LoadOwnProfile());  // for a new pass, say: it knows the clothes of before
+  // The server's profile still has the old clothes, which must not replace the new ones.
+  PlayerLogic::HandleGetProfile(*LoadOwnProfile());
   Tap("Tab_Overview");
   EXPECT_FALSE(Seen("wildCardBonus"));
   EXPECT_EQ(TextOf("setBonusValue"), "4/5");
@@ -263,7 +264,7 @@ TEST_F(Wardrobe, WhatIsChosenAndPutOnIsStillThereWhenTheGameEnds) {
   EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
 }
 
-// The game had ended between "put it on" and "make it better", and then the server refuses to make it better.
+// The game was closed after the shirt was put on. Now the server refuses the upgrade.
 TEST_F(Wardrobe, TheTourKnowsWhatIsWornAndLeadsPastAnUpgradeThatFails) {
   GoHome();
   Pass(1);
@@ -307,7 +308,7 @@ TEST_F(Wardrobe, TheTourLeadsPastOlderShirtsToTheNewOne) {
 TEST_F(Wardrobe, EveryWayOutKeepsTheWholeLook) {
   struct Way {
     const char* name;
-    std::vector<std::string> failing;  // until the client starts anew
+    std::vector<std::string> failing;  // requests that fail until the client restarts
     std::function<void()> leave;
   };
   const auto followLink = [&] {
@@ -456,7 +457,7 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
   Photograph("wardrobe-unlock");
   Tap("ButtonUnlock");
   const PlayerEquippedGear bought = Saved()->playerAppearanceGear;
-  PlayerLogic::PlayerUpdate();  // the server tells of the new balance once more
+  PlayerLogic::PlayerUpdate();  // as when the server sends the new balance again
   EXPECT_EQ(Me().playerAppearanceGear, bought);
   Tap("Tab_Shirts");
   TapTile("FoxwindShirt");
@@ -488,7 +489,7 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
 TEST_F(Wardrobe, ALookThatIsBoughtAfterAChangeOfBodyFitsItAndNeedsItsCredits) {
   OpenApparel();
   Tap("ButtonAvatar");
-  Tap("AvatarSelectorEntry_00");  // the body that she has already
+  Tap("AvatarSelectorEntry_00");  // the current body
   Tap("AvatarSelectorEntry_01");
   Tap("ButtonApparel");
   Me().credits = 99;
@@ -517,7 +518,7 @@ TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture)
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Tab_Apparel");
   Photograph("newcomer-profile");
-  const auto portrait = [&]() -> Texture* {  // none yet, for who left home before the first was made
+  const auto portrait = [&]() -> Texture* {  // null if the player left home before the first picture was made
     const auto* shown = Find<ProfileStatsPanel>()->gameObject->FindInChildren<GUIStreamedTexture>();
     return shown ? shown->baseTexture->Texture() : nullptr;
   };
@@ -576,7 +577,7 @@ TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
   const auto isSaving = [&] {
     return Find<ApparelInventoryCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>();
   };
-  RunUntil(isSaving);  // No reply is read in the frame in which its request is sent.
+  RunUntil(isSaving);  // a reply is never read in the frame of its request
   GearLogic::SwitchGearForGender(false);
   OnlineTest::RunUntil([&] { return !isSaving(); });
   EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "zori_shirt_meadow");
@@ -631,7 +632,7 @@ TEST_F(Wardrobe, AFriendsApparelIsShownWithoutTouchingTheOwn) {
   EXPECT_FALSE(Find<ApparelProfilePanel>());
   Tap("ButtonBack");
 
-  ShowProfileCommand::Create(nullptr, 1007)->Run();  // Alex, who could upgrade the same shirt
+  ShowProfileCommand::Create(nullptr, 1007)->Run();  // Alex could upgrade the same shirt
   Tap("Tab_Apparel");
   EXPECT_FALSE(Seen("appearanceLockedSection"));
   Photograph("profile-apparel-friend");

@@ -13,10 +13,10 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 
-// Somebody who plays a hole, looks around in the menus and shops, and plays again. Every other second is drawn.
+// Plays a hole, browses menus and shops, and plays again. Draws one frame every two seconds of game time.
 struct Evening final : TimedPlayer {
   int rounds = 0;
-  std::set<std::string> screens;  // that were seen
+  std::set<std::string> screens;  // names of all visited screens
 
   void Begin() {
     Clock::SetByHand(Clock::UtcTicks());
@@ -39,7 +39,7 @@ struct Evening final : TimedPlayer {
   std::mt19937 chance{1};
   double begin = 0;
   int frames = 0;
-  Event<void()> drawing;  // the world's, while it is switched off
+  Event<void()> drawing;  // the world's draw event, while drawing is switched off
 
   void Frame(double seconds = 0.1) {
     LetServerAnswer();
@@ -47,7 +47,7 @@ struct Evening final : TimedPlayer {
     if (++frames % 20 == 0) Look();
     world.Step(seconds);
   }
-  // All other frames pass unseen, also those of a flight.
+  // Draws one frame. All others run without being drawn, even those of a flight.
   void Look() {
     world.onDraw = std::exchange(drawing, {});
     DrawFrame(0.01);
@@ -91,20 +91,20 @@ struct Evening final : TimedPlayer {
     }
   }
 
-  // From home, one of all that there are
+  // Opens a random feature if the player is at home.
   bool OpenFeature() {
     if (chance() % 3 != 0 || !IsHome()) return false;
     if (const auto link = Doors::Open(unsigned(chance())).link) Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     return true;
   }
-  // Whether something was about to end the evening: the question about quitting, or the entrance after signing out.
+  // Cancels the question about quitting, or signs in again. Returns false if neither was needed.
   bool StayInGame() {
     if (Fingers::CanQuit()) {
       Press(Seen("ButtonCancel"));
     } else if (Find<EntrancePanel>()) {
       Click("signInButton");
       SignInAs("Robin", "green18");
-      RunToHome();  // where a notice may stand in front
+      RunToHome();  // a notice may still cover the home screen
     } else {
       return false;
     }

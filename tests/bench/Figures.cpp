@@ -11,7 +11,7 @@ struct Limit {
 };
 std::map<std::string, Limit> limits;
 
-// Empty for one that ended well. Later versions of the library give it other names.
+// Returns the run's error, or "". Newer versions of the library have renamed its members.
 std::string FaultOf(const auto& run) {
   if constexpr (requires { run.error_occurred; }) {
     return run.error_occurred ? run.error_message : "";
@@ -42,7 +42,7 @@ class Report final : public benchmark::BenchmarkReporter {
     std::printf("  %-44s%10.4g", name.c_str(), figure);
     if (const auto found = limits.find(name); found != limits.end()) {
       const auto [limit, isLeast] = found->second;
-      const bool holds = isLeast ? figure >= limit : figure <= limit;  // what is no number misses it
+      const bool holds = isLeast ? figure >= limit : figure <= limit;  // false for NaN
       std::printf("   %s %g%s", isLeast ? "at least" : "at most", limit, holds ? "" : "   MISSED");
       hasFailed |= !holds;
     }
@@ -61,7 +61,7 @@ std::string AtLeast(const std::string& figure, double limit) {
 }
 
 int main(int argc, char** argv) {
-  // Without a card, drawing is the thread's own work, and what else the machine does isn't counted.
+  // Makes software rendering part of this thread's CPU time, which other programs don't affect.
   setenv("LIBGL_ALWAYS_SOFTWARE", "1", 0);
   setenv("LP_NUM_THREADS", "0", 0);
   benchmark::Initialize(&argc, argv);

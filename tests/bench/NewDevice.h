@@ -7,10 +7,11 @@
 
 struct ServersPictures {
   int width = 300;
-  bool areKept = false;  // and painted ahead, as they are for a player
+  bool areKept = false;  // on disk, and painted ahead, as for a player
 };
 
-// The first base of a client in a benchmark: it starts as on a new device, and leaves the player's own files alone.
+// Gives a client an empty data folder, as on a new device. Must be the first base class, since the client reads the
+// folder when it is created.
 class NewDevice {
  public:
   explicit NewDevice(const ServersPictures& pictures = {}) {

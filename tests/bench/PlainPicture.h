@@ -5,7 +5,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
 
-// What the main thread works in one frame, in seconds; the software renderer works in it, too.
+// The main thread's CPU time for one frame in seconds, with software rendering.
 template <class Action>
 double TimeFrame(Graphics& screen, const Action& draw) {
   double work = 0;
@@ -18,16 +18,15 @@ double TimeFrame(Graphics& screen, const Action& draw) {
   return work;
 }
 
-// Frames of one kind, each with a plain one that was drawn right after it: what else the machine does slows both.
+// Frame times, each with that of a plain frame drawn right after it, since other load on the machine slows both.
 struct ComparedFrames {
   std::vector<double> times, plain;  // seconds
   bool IsEmpty() const { return times.empty(); }
   double Ratio() const { return MedianOf(times) / MedianOf(plain); }
 };
 
-// The yardstick: a frame in which the plainest shader shows one picture that fills the screen. It uses nothing of the
-// engine but a target as large as the screen, so that it doesn't move with what it measures. The screen's own picture
-// stays as it is: plain frames can take turns with those that are measured.
+// The reference for frame times: the plainest shader draws one picture over the whole screen. Only the render target is
+// the engine's. The screen's own picture is kept, so plain frames can alternate with measured ones.
 class PlainPicture {
  public:
   explicit PlainPicture(Graphics& screen) : screen(screen) {
@@ -58,7 +57,7 @@ class PlainPicture {
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, screen.Width(), screen.Height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
                  pixels.data());
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    DrawFrame();  // the renderer translates the shader
+    DrawFrame();  // compiles the shader
   }
   ~PlainPicture() {
     glDeleteProgram(program);

@@ -4,7 +4,7 @@
 #include "engine/web/WebCache.h"
 #include "play/RoundTest.h"
 
-// Somebody who plays, and whose frames are drawn and timed.
+// A simulated player whose frames are drawn and timed.
 struct TimedPlayer : NewDevice, RoundTest {
   explicit TimedPlayer(const ServersPictures& pictures = {}) : NewDevice(pictures) {}
   void TestBody() override {}
@@ -14,7 +14,7 @@ struct TimedPlayer : NewDevice, RoundTest {
     screen.emplace(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
   }
 
-  // Every file has to come from the server again.
+  // Clears the cache, so that every file is downloaded again.
   static void ForgetFiles() {
     const auto copies = UserFiles::Folder() / "web";
     std::filesystem::remove_all(copies);

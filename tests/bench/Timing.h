@@ -7,14 +7,14 @@
 inline double WallTime() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
-// Only what this thread works itself: other programs don't count.
+// The CPU time of this thread, which other programs don't affect.
 inline double ThreadTime() {
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// How long the fastest turn takes, in seconds. 0 before the first.
+// Keeps the shortest duration in `fastest`, in seconds. Start with 0.
 template <class Clock, class Action>
 void TimeWith(const Clock& now, double& fastest, const Action& action) {
   const double begin = now();

@@ -25,8 +25,8 @@ static void Build(UiCanvas& canvas, int rows) {
   }
 }
 
-// What moving an moved panel costs beside building it anew. A few pixels only: filling them is the card's work, but
-// without a card this counts what it does with the corners of the shapes.
+// Compares redrawing a finished panel with rebuilding it. The window is tiny, since filling pixels is the graphics
+// card's work. Without a card, the work on the vertices still counts.
 static void MovedCanvas(benchmark::State& state) {
   Graphics graphics({"", 32, 18, true});
   UiCanvas canvas;
@@ -48,7 +48,7 @@ static void MovedCanvas(benchmark::State& state) {
 }
 BENCHMARK(MovedCanvas)->Unit(benchmark::kMillisecond);
 
-// A picture that fills the screen, as our panels show it, beside the plainest way to show one.
+// Compares a full-screen picture on a panel with the plainest way to draw it.
 static void BarePicture(benchmark::State& state) {
   Graphics screen({"", 1334, 750, true});
   const Vector2 size(screen.Width(), screen.Height());

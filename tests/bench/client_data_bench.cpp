@@ -43,8 +43,7 @@ struct Client final : NewDevice, OnlineTest {
 };
 }  // namespace
 
-// All files, read and handed over. While nothing has changed, a start fetches the two manifests and the three files
-// that always come anew.
+// If nothing has changed, a start only fetches the two manifests and the shop's three files.
 static void DownloadClientData(benchmark::State& state) {
   Client client;
   client.Load();

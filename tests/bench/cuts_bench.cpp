@@ -15,15 +15,15 @@
 #include "state/game/GameSession.h"
 
 namespace {
-// Plays briskly and draws every frame. All but the swing itself goes by the clock on the wall.
+// Plays quickly and draws every frame, in real time except for the swing.
 struct BriskPlayer final : TimedPlayer {
   static constexpr double frameTime = 1 / 30.0, timeToAim = 2, timeToReadCard = 1, longestStep = 60;
 
   BriskPlayer() : TimedPlayer({.width = 1518, .areKept = true}) {}
 
-  int planned = 0, happened = 0, fellBack = 0;  // cuts; one to the view that shows already is none
+  int planned = 0, happened = 0, fellBack = 0;  // camera cuts, without those to the current view
   std::vector<double> shotWaits, teeWaits;      // seconds for which a view was being loaded before a stroke
-  std::vector<double> frames;  // seconds; beyond a third of one the game slows down, which flatters the server
+  std::vector<double> frames;                   // seconds; the game slows down beyond 1/3 s, which helps the server
 
   void Start() {
     GoHome();
@@ -32,7 +32,7 @@ struct BriskPlayer final : TimedPlayer {
     BeginRound({});
   }
 
-  // A birdie: the long shots fly as they were struck, the approach and the putt as ordered.
+  // Plays a birdie: long shots end as struck, the approach and the putt as ordered from the server.
   void PlayHole() {
     WatchUntil([&] { return IsMeterReady(); });
     if (HasFailure()) return;
@@ -106,7 +106,8 @@ struct BriskPlayer final : TimedPlayer {
 double LongestOf(const std::vector<double>& times) { return times.empty() ? 0 : std::ranges::max(times); }
 }  // namespace
 
-// Nothing is painted yet, and client and server share four cores: taskset -c 0-3 bench --benchmark_filter=NineColdHoles
+// The server still has to paint every view, and shares four cores with the client:
+//   taskset -c 0-3 bench --benchmark_filter=NineColdHoles
 static void NineColdHoles(benchmark::State& state) {
   BriskPlayer player;
   for (auto _ : state) {

@@ -49,7 +49,7 @@ std::string DefinitionFile() {
   return xml + "</equipment>";
 }
 
-// A definition file is read once, so each turn starts without the memory of the one before.
+// A definition file is read once per start, so each run begins without memory kept from the last one.
 template <class F>
 void TimeAnew(double& fastest, const F& work) {
   malloc_trim(0);

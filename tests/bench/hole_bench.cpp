@@ -18,7 +18,7 @@
 
 namespace {
 struct Golfer final : TimedPlayer {
-  // The scene stands and the course is known, but nobody plays.
+  // Loads the scene and the course without starting a round.
   void PrepareEmptyCourse() {
     GoHome();
     const auto request = New<GameSetupRequest>();
@@ -69,7 +69,7 @@ struct Golfer final : TimedPlayer {
 };
 }  // namespace
 
-// From a server that has the files ready.
+// The server has generated the files before.
 static void LoadHole(benchmark::State& state) {
   Golfer golfer;
   golfer.PrepareEmptyCourse();
@@ -92,8 +92,8 @@ static void LoadHole(benchmark::State& state) {
 }
 BENCHMARK(LoadHole)->Iterations(50);
 
-// Posing and drawing one dressed figure with its shadow. Frames with the figure, frames without it and plain ones take
-// turns, so that like is compared with like.
+// Measures posing and drawing a dressed figure with its shadow. The kinds of frames alternate, so that other load on
+// the machine affects them alike.
 static void FigureOnTheTee(benchmark::State& state) {
   Golfer golfer;
   golfer.StartRound();

@@ -6,7 +6,7 @@
 #include "bench/ServersMemory.h"
 #include "engine/device/FreedMemory.h"
 
-// Hours of play need no more memory than the first one did. The clock is stepped by hand, so they last minutes.
+// Memory must not grow over hours of play. The clock is stepped by hand, so the hours take minutes.
 static void ThreeHours(benchmark::State& state) {
   ReturnFreedMemory();         // as the client does
   std::vector<double> memory;  // after each hour

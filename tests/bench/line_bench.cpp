@@ -10,7 +10,7 @@
 #include "menu/TopHomeMenuPanel.h"
 
 namespace {
-// Somebody on a good mobile line, where each answer comes a tenth of a second later than on this machine.
+// A player on a good mobile connection, which delays each reply by a tenth of a second.
 struct Traveller final : TimedPlayer {
   static constexpr double roundTrip = 0.1;
 
@@ -18,7 +18,7 @@ struct Traveller final : TimedPlayer {
     server.Post(server.Http() + "/control/clear", "");
     if (isOnTheMove) server.Fault("kind=delay&times=0&value=" + std::to_string(int(roundTrip * 1000)));
   }
-  // Sixty frames a second, in seconds.
+  // Runs 60 frames a second until the condition holds, and returns the seconds taken.
   double TimeUntil(const std::function<bool()>& condition) {
     const double begin = WallTime();
     while (!condition() && !HasFailure()) {
@@ -51,7 +51,7 @@ struct Traveller final : TimedPlayer {
       return Find<TopHomeMenuPanel>() && Seen("ButtonPlay");
     });
   }
-  // The server's answers that hold a file. What comes with each start, because it says what is new, is none of them.
+  // Counts downloads, without the manifests and versions that every start requests.
   int FetchedFiles() {
     int count = 0;
     const XmlDocument log(server.Log());
@@ -80,14 +80,14 @@ static void OnAMobileLine(benchmark::State& state) {
     }
     player.SetOnTheMove(false);
     player.GoHome();
-    player.TimeStart();  // what is shown at home is there from now on
+    player.TimeStart();  // caches the files that the home screen needs
     for (const bool isOnTheMove : {false, true}) {
       player.SetOnTheMove(isOnTheMove);
       start[isOnTheMove] = player.TimeStart();
       filesOfSecondStart = player.FetchedFiles();
     }
     player.SetOnTheMove(false);
-    player.TimeFromTeeOff();  // the server paints the hole's pictures once
+    player.TimeFromTeeOff();  // makes the server paint the hole's pictures
     player.FinishRound();
     for (const bool isOnTheMove : {false, true}) {
       player.ForgetFiles();

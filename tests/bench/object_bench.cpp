@@ -60,7 +60,7 @@ static void RoutineAgainstBareResume(benchmark::State& state) {
 }
 BENCHMARK(RoutineAgainstBareResume);
 
-// May take 3 times the loop, and 5 % of a frame at 60 a second on top.
+// Limit: 3 times the plain loop, plus 5 % of a frame at 60 frames a second.
 static void FrameAgainstPlainLoop(benchmark::State& state) {
   World world;
   std::vector<Component*> updating;
@@ -80,10 +80,9 @@ static void FrameAgainstPlainLoop(benchmark::State& state) {
 }
 BENCHMARK(FrameAgainstPlainLoop);
 
-// Linear, but for what moves in memory. Both numbers are past what the processor's caches hold: an object
-// costs less as long as all of them fit in there, and the same from then on.
+// The time must grow linearly. Both counts exceed the processor's caches, in which each object takes less time.
 static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
-  mallopt(M_TRIM_THRESHOLD, 1 << 30);  // keep the memory: what the system takes to hand it out doesn't count
+  mallopt(M_TRIM_THRESHOLD, 1 << 30);  // keep freed memory: getting it from the system isn't measured
   mallopt(M_TOP_PAD, 1 << 28);
   double half = 0, all = 0;
   const auto make = [](int count) {

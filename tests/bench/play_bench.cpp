@@ -15,13 +15,13 @@
 #include "play/world/objects/RenderObjectController.h"
 
 namespace {
-// Sees every frame at a player's pace, so that the server and the workers have the time that they have in play.
+// Draws every frame in real time, so that the server and the workers have as much time as in play.
 struct Spectator final : TimedPlayer {
   Spectator() : TimedPlayer({.width = 1334}) {}
 
   ComparedFrames flightFrames;
   std::vector<double> cutFrames;  // seconds
-  std::vector<double> ownWork;    // all but the drawing of the flight's frames
+  std::vector<double> ownWork;    // seconds of the flight's frames without drawing
 
   void Start() {
     StartRound();
@@ -36,7 +36,7 @@ struct Spectator final : TimedPlayer {
     plainPicture.emplace(*screen);
   }
 
-  // How long it takes. `into` takes it, too.
+  // Returns the frame's CPU time in seconds, and adds it to `into`.
   double WatchFrame(ComparedFrames* into = nullptr) {
     constexpr double frameTime = 1 / 30.0;
     const double begin = WallTime();
@@ -68,7 +68,7 @@ struct Spectator final : TimedPlayer {
     AwaitShotSetup();
   }
 
-  // The usual frame while the aimer is led to and fro; only frames count in which it moves and its grid shows.
+  // Frames while the aimer is dragged back and forth, if it moves and its grid shows.
   ComparedFrames DragAimer() {
     Vector3 aim = Shot().aimPos;
     const Vector2 grip(GameCamera::Instance()->worldCamera->WorldToScreen(MathHelper::JexToEnginePosition(aim)));
@@ -86,7 +86,7 @@ struct Spectator final : TimedPlayer {
     return frames;
   }
 
-  // While the meter is pulled, and while its bar runs. Nobody taps, so no stroke is played.
+  // Frames while the meter is pulled, and while its bar runs. Without a tap no stroke is played.
   struct MeterFrames {
     ComparedFrames pull, downSwing;
   };
@@ -113,7 +113,7 @@ struct Spectator final : TimedPlayer {
 };
 }  // namespace
 
-// From the tee to the hole: flights with their cuts, the aimer over its grids, and the meter.
+// From tee to cup: flights with camera cuts, aiming over the grids, and the meter.
 static void FramesOfPlay(benchmark::State& state) {
   Spectator spectator;
   spectator.Start();
@@ -144,7 +144,7 @@ static void FramesOfPlay(benchmark::State& state) {
     state.counters["most own work, ms"] = std::ranges::max(spectator.ownWork) * 1000;
     state.counters["frames"] = double(flight.times.size());
     state.counters["cuts"] = double(spectator.cutFrames.size());
-    // Three usual frames at their limit: a usual one that gets quicker doesn't make the slowest any worse.
+    // Three times a usual frame's limit. A ratio to the measured usual frame would punish making that faster.
     state.counters[AtMost("slowest frame/plain picture", 12)] = slowest / plain;
     state.counters["slowest/usual frame"] = slowest / usual;
     state.counters["slowest cut/plain picture"] = std::ranges::max(spectator.cutFrames) / plain;
@@ -158,14 +158,14 @@ static void FramesOfPlay(benchmark::State& state) {
 }
 BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
 
-// Home with the player's figure, and the tee, where nobody does anything.
+// Frames without input: at home with the player's figure, and on the tee.
 static void FramesAtRest(benchmark::State& state) {
   Spectator spectator;
-  spectator.Open();  // first, for the figure is drawn once, when it comes in
+  spectator.Open();  // first, since the figure is only drawn once, when it appears
   spectator.GoHome();
   if (testing::Test::HasFailure()) return state.SkipWithError("nobody came home");
   const auto watch = [&] {
-    for (int i = 0; i < 60; ++i) spectator.WatchFrame();  // everything has come in by then
+    for (int i = 0; i < 60; ++i) spectator.WatchFrame();  // until everything has settled
     ComparedFrames frames;
     for (int i = 0; i < 60; ++i) spectator.WatchFrame(&frames);
     return frames;

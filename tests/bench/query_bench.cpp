@@ -10,7 +10,7 @@
 
 using namespace LobbyComponents;
 
-// Counts what is allocated while it is switched on.
+// Allocations since counting was switched on; -1 while it is off.
 static std::atomic<long> allocations = -1;
 void* operator new(std::size_t size) {
   if (allocations >= 0) ++allocations;
@@ -21,7 +21,7 @@ void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
-// What the queries are held against: the usual sparse set, which is asked anew each time.
+// The reference for the queries: a plain sparse set without cached results.
 template <class T>
 struct SparseSet {
   std::vector<int> positions;  // by entity
@@ -41,7 +41,7 @@ struct SparseSet {
   }
 };
 
-// The same world twice. Each slot has a player, every third of whom is ready, and every second one still has to answer.
+// The same data in both forms. Every third player is ready, and every second one still has to answer.
 struct Worlds {
   LobbyModel model;
   LobbyDataViewContext context{model};
@@ -156,7 +156,7 @@ static void Queries(benchmark::State& state) {
       state.counters[AtMost(name + " changed/plain", name == "joined" ? 1.8 : 1.5)] = changed / plain;
     }
 
-    // A lobby of five slots that waits, as its command asks in each frame
+    // The queries that an idle lobby of five slots runs in each frame
     Worlds lobby(5);
     const LobbyDataViewContextBlock block(lobby.context);
     const auto frame = [now = DateTime::UtcNow()] {

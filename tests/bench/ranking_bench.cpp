@@ -23,7 +23,7 @@ std::vector<Standing> Standings(int count) {
 struct RankingTimes {
   double open = 0, scroll = 0;
 };
-// What a player does with the coin league's board, which begins at their own row.
+// Opens the coin league's board at the player's own row, and scrolls it.
 RankingTimes TimeRanking(int rows) {
   Graphics graphics({"", 64, 36, true});
   World world;

@@ -8,10 +8,10 @@
 #include "state/game/GameSession.h"
 
 namespace {
-// What the client holds before the last putt of a hole.
+// Resources in use before the last putt of a hole.
 struct Holdings {
   double memory = 0, pictures = 0, objects = 0, handlers = 0;
-  double picturesInUse = 0;  // without those that the cache keeps for later, such as the clubs played so far
+  double picturesInUse = 0;  // without pictures that are only cached, such as those of earlier clubs
 };
 
 double CountObjects(const GameObject& object) {
@@ -21,7 +21,7 @@ double CountObjects(const GameObject& object) {
 }
 
 struct Golfer final : TimedPlayer {
-  // The frame is drawn, so that the graphics card has its share.
+  // Frames are drawn, so that the graphics card's memory counts, too.
   Holdings PlayHole() {
     AwaitShotSetup();
     Photograph("bench-round", 667, 375);
@@ -30,7 +30,7 @@ struct Golfer final : TimedPlayer {
     Photograph("bench-round", 667, 375);
     Holdings onTheGreen{double(MemoryInUse()), double(MemoryInUse(MemoryFor::Pictures)), CountObjects(*world.Root()),
                         double(HandlerCount())};
-    // Only the two holes that are compared empty the cache, so that it fills in between as it does for a player.
+    // Only the two compared holes empty the cache, which fills in between as in a real round.
     if (Game().currentHoleIndex == 1 || Game().currentHoleIndex == 17) {
       ImageLoader::PurgeAll();
       onTheGreen.picturesInUse = double(MemoryInUse(MemoryFor::Pictures));
@@ -42,7 +42,7 @@ struct Golfer final : TimedPlayer {
 };
 }  // namespace
 
-// A long round needs no more than its beginning did.
+// Memory, objects and handlers must not grow over a long round.
 static void EighteenHoles(benchmark::State& state) {
   std::vector<Holdings> holes;
   for (auto _ : state) {
@@ -56,7 +56,7 @@ static void EighteenHoles(benchmark::State& state) {
   state.counters[AtMost("memory after 18 holes/after 2", 1.15)] = last.memory / second.memory;
   state.counters["pictures"] = last.pictures / second.pictures;
   state.counters[AtMost("pictures in use", 1.05)] = last.picturesInUse / second.picturesInUse;
-  // Some come and go within a hole, such as the balls that show the slope.
+  // Compares minimums, since some objects only exist during part of a hole, such as the balls that show the slope.
   const auto growth = [&](double Holdings::* kind) {
     const auto fewest = [&](int from) { return std::ranges::min(std::span(holes).subspan(from, 9), {}, kind).*kind; };
     return fewest(9) - fewest(0);

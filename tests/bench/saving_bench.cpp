@@ -11,7 +11,7 @@
 namespace {
 constexpr int kPlayers = 200, kRounds = 60;
 
-// One of eighteen holes, as the first version of the world's file has it.
+// A round of 18 holes in version 1 of the world's file format.
 std::string FinishedRound(int number) {
   std::ostringstream text;
   text << "<finished><round id=\"game-" << number << "\" course=\"LARK\" holes=\"all\" tee=\"Tee_1\" current=\"17\">";
@@ -39,7 +39,7 @@ void WriteSeason(const std::filesystem::path& file) {
   world << "</world>";
 }
 
-// What a changed world costs: it must not be written anew for every call.
+// A call that changes the world must not write all of it.
 void SavingCalls(benchmark::State& state) {
   const auto folder = std::filesystem::temp_directory_path() / ("zuzu-season-" + std::to_string(getpid()));
   std::filesystem::create_directories(folder);

@@ -24,7 +24,7 @@ double SecondsOf(const std::filesystem::path& program, std::vector<std::string> 
 }
 }  // namespace
 
-// The title stands in the first frame.
+// The first frame must already show the title.
 static void FirstTitleFrame(benchmark::State& state) {
   const auto folder = std::filesystem::temp_directory_path() / ("start-bench-" + std::to_string(getpid()));
   const std::vector<std::string> arguments{"--headless", "--frames", "1", "--data", folder};

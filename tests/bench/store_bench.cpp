@@ -11,10 +11,10 @@
 #include "shop/store/browse/TopShopMainPanel.h"
 
 namespace {
-// Scrolls through a page of the store. The screen has a few pixels only: filling them is the card's work.
+// Scrolls through a page of the store. The window is tiny: filling pixels is the graphics card's work.
 struct Shopper final : TimedPlayer {
   static constexpr double frameTime = 1 / 60.0;
-  static constexpr int framesOneWay = 240;   // 30 units each, which is nearly all of a page of 30
+  static constexpr int framesOneWay = 240;   // 30 units each: nearly a whole page of 30 items
   std::vector<std::shared_ptr<Item>> wares;  // of several pages, so that there are many pictures
 
   bool IsWaiting() { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); }
@@ -48,7 +48,7 @@ struct Shopper final : TimedPlayer {
     std::vector<double> all, withNewPicture;
     double Mean() const { return std::accumulate(all.begin(), all.end(), 0.0) / double(all.size()); }
   };
-  // At a player's pace, the pictures have the time that they have in play.
+  // At a player's pace, pictures have as much time to load as in play.
   Frames ScrollThereAndBack(bool atPlayersPace) {
     auto* view = Find<TopShopMainPanel>()->gameObject->FindInChildren<ScrollView>();
     Frames frames;
@@ -74,7 +74,7 @@ static void ScrollStore(benchmark::State& state) {
     const Shopper::Frames cold = shopper.ScrollThereAndBack(true);
     if (cold.withNewPicture.empty()) return state.SkipWithError("no picture arrived");
     state.counters["frames with a new picture"] = double(cold.withNewPicture.size());
-    state.counters[AtMost("slowest frame, ms", 33)] = std::ranges::max(cold.all) * 1000;  // more would show
+    state.counters[AtMost("slowest frame, ms", 33)] = std::ranges::max(cold.all) * 1000;  // longer ones would show
 
     std::map<std::size_t, std::vector<double>> means;
     for (int round = 0; round < 5; ++round) {

@@ -14,7 +14,7 @@
 #include "engine/ui/templates/PanelCatalogue.h"
 
 namespace {
-// A few pixels only: filling them is the card's work.
+// The window is tiny: filling pixels is the graphics card's work.
 class Stage {
  public:
   explicit Stage(const std::string& xml) : graphics({"", 64, 36, true}) {
@@ -63,7 +63,7 @@ static void UnchangedScreen(benchmark::State& state) {
   Stage stage(HomeScreen());
   const auto widgets = stage.panel->FindAllInChildren<Widget>();
   const auto labels = stage.panel->FindAllInChildren<Label>();
-  for (int i = 0; i < 60; ++i) stage.Frame();  // it has come in
+  for (int i = 0; i < 60; ++i) stage.Frame();  // until its opening animation has ended
   double changed = 0, unchanged = 0;
   int turn = 0, drawCalls = 0, rebuilt = 0;
   for (auto _ : state) {

@@ -11,7 +11,7 @@
 #include "venue/VenueTest.h"
 
 namespace {
-// Robin at the range, who sees as many balls fly past as there are to be.
+// Robin at the range, with any number of other players' balls in the air.
 struct Range final : NewDevice, Venue {
   Range() : NewDevice({.width = 1334}) {}
   void TestBody() override {}
@@ -32,7 +32,7 @@ struct Range final : NewDevice, Venue {
     screen.emplace(Graphics::Options{.title = "", .width = 1334, .height = 750, .headless = true});
   }
 
-  // The usual frame while they are in the air, in seconds.
+  // The median frame time while the balls are in the air, in seconds.
   double FrameWith(int balls) {
     for (int i = 0; i < balls; ++i) {
       const std::string player = "player " + std::to_string(i);
@@ -40,7 +40,7 @@ struct Range final : NewDevice, Venue {
       PlayOpponentTrajectoryCommand::Create(Find<VelMoraRoomCommand>(), flight, player, nullptr, false)
           ->RunAndDestroy();
     }
-    Pass(1);  // all are on their way
+    Pass(1);  // all balls are in the air by then
     EXPECT_EQ(world.Root()->FindAllInChildren<PlayOpponentTrajectoryCommand>().size(), std::size_t(balls));
     std::vector<double> frames(60);
     for (double& frame : frames) frame = TimeFrame(*screen, [&] { world.Step(1 / 30.0); });

@@ -52,7 +52,7 @@ std::string Account::BuyOrRent(std::mt19937& chance) {
 
 std::string Account::PlayFirstDay() {
   const auto tournaments = Parse(server.Get(server.Http() + "/control/contests").body);
-  // Of those that are on, the first one takes no new players.
+  // An earlier run of this tournament may still be on, but takes no new players.
   const char* latest = "//contest[@name='Three Days at Gullhaven' and @phase!='over' and @phase!='coming'][last()]";
   const auto days = tournaments.select_node(latest).node();
   const std::string id = days.attribute("id").value();
@@ -130,7 +130,7 @@ Account::Sums Account::WhatWasDone() {
     const std::string id = achievement.node().attribute("Id").value();
     const double progress = achievement.node().attribute("LevelProgress").as_double();
     if (id == "BIRDIE_COUNT" || id == "EAGLE_COUNT") sums["achieved under par"] += progress;
-    if (!id.starts_with("BEST_SCORE")) sums[id] = progress;  // the lower, the better
+    if (!id.starts_with("BEST_SCORE")) sums[id] = progress;  // lower is better, so this value may fall
   }
   const auto goals = Parse(Game("GetPlayerGoals"));
   for (const auto& goal : goals.select_nodes("//Goals/*/e")) {

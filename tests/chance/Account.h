@@ -6,36 +6,35 @@
 
 #include "localserver/RawClient.h"
 
-// The player's account as the server has it, seen from another device of theirs: before the client starts, and when
-// nothing more is asked of it.
+// The player's account on the server, used from another device before the client starts and after its last request.
 class Account {
  public:
   explicit Account(const LocalServer& server) : server(server), device(server) {}
 
   void Open(const std::string& name, const std::string& password);
   const std::string& Name() const { return name; }
-  bool OpenAgain();  // Not when the player has changed the name or the password.
+  bool OpenAgain();  // false if the player has changed the name or the password
 
-  // What will end or go on while the client runs. Each answers what it was.
+  // Start something that ends or goes on while the client runs, and return its description.
   std::string BuyOrRent(std::mt19937& chance);  // a membership, or a driver for a day
   std::string PlayFirstDay();                   // of a tournament
 
-  // Answers the error's number, "0" for none.
+  // Returns the error number, "0" for success.
   std::string SetUpRound(const std::string& settings);
-  std::vector<std::string> PackWhatIsShown();  // "My bag" as it stands there; answers its empty places
+  std::vector<std::string> PackWhatIsShown();  // equips what "My bag" shows, and returns the empty slots
 
-  using Phases = std::map<std::string, std::string>;  // by the tournaments' ids
+  using Phases = std::map<std::string, std::string>;  // by tournament id
   Phases PhasesOfTournaments() const;
   bool MustPlay(const std::string& tournamentId);
   bool IsCalledTo(const std::string& tournamentId);  // by a message in the inbox
 
-  // What only grows: the profile's figures, achievements, and goals by their name and end.
+  // Values that never fall: statistics, achievements, and goals by id and end time.
   using Sums = std::map<std::string, double>;
   Sums WhatWasDone();
 
  private:
   std::string Game(const std::string& operation, const std::string& parameters = {});
-  std::string Number();  // by which the router knows them
+  std::string Number();  // the id that the router expects
 
   const LocalServer& server;
   RawClient device;

@@ -36,7 +36,7 @@ void Deeds::Watch(const std::string& player) {
 
 std::string Deeds::Compare(const Account::Sums& before, const Account::Sums& now) const {
   for (const auto& [name, sum] : before) {
-    const bool isGoal = name.starts_with("goal ");  // which is forgotten when its time is over
+    const bool isGoal = name.starts_with("goal ");  // expired goals are deleted
     const auto known = now.find(name);
     if (known == now.end() && isGoal) continue;
     const double value = known == now.end() ? 0 : known->second;

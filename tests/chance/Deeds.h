@@ -4,12 +4,12 @@
 
 #include "chance/Account.h"
 
-// What the player has achieved while the client ran. No figure, achievement or goal of theirs ever falls, and what was
-// played for rank or coins has moved them.
+// Records what the player achieves. Statistics, achievements and goals must never fall, and must grow with games for
+// rank or coins.
 class Deeds {
  public:
-  void Watch(const std::string& player);                                             // in every frame
-  std::string Compare(const Account::Sums& before, const Account::Sums& now) const;  // how that was broken, or nothing
+  void Watch(const std::string& player);                                             // call in every frame
+  std::string Compare(const Account::Sums& before, const Account::Sums& now) const;  // returns the violation, or ""
 
  private:
   std::set<std::string> holesUnderPar;

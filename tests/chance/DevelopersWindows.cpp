@@ -57,7 +57,7 @@ void AddButtons(WindowButtons& buttons, MultiplayerGameSetupCommand& setup) {
   }
   for (const auto type : {Setup::ActionType::CreateGame, Setup::ActionType::Quit}) {
     for (const auto& action : Setup::GetActionByType.Many(type)) {
-      for (int more = 0; more < 10; ++more) add(NameOf(type), action.lobbyEntity);  // among all those settings
+      for (int more = 0; more < 10; ++more) add(NameOf(type), action.lobbyEntity);  // ten times as likely as a setting
     }
   }
 }

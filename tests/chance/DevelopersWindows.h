@@ -2,8 +2,8 @@
 #include <random>
 #include <string>
 
-// The windows that only a client of developers has. They aren't made of objects, so no finger finds them.
+// Debug windows of developers' clients. They have no game objects, so `Fingers` can't find their buttons.
 namespace DevelopersWindows {
-// Does what one of the buttons on show would, and answers which; nothing when none is on show.
+// Presses a random visible button. Returns its name, or "" if there is none.
 std::string PressAny(std::mt19937& chance);
 }  // namespace DevelopersWindows

@@ -23,7 +23,7 @@ namespace {
 using Make = std::function<DeepLinkPtr()>;
 using AllDoors = std::vector<std::pair<std::string, Make>>;
 
-// A door for each value of one of its members, up to the last one.
+// Adds a door for each value of one of the link's members, up to the last one.
 template <class Link, class Value>
 void AddEach(AllDoors& doors, const std::string& name, Value Link::* member, Value last) {
   for (int value = 0; value <= int(last); ++value) {
@@ -35,7 +35,7 @@ void AddEach(AllDoors& doors, const std::string& name, Value Link::* member, Val
   }
 }
 
-// What the list of a club's tournaments opens for those who may
+// Screens that a club's tournament list opens for members with the permission
 template <class Command>
 DeepLinkPtr OpenForClub() {
   if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) return nullptr;

@@ -3,11 +3,11 @@
 
 #include "core/events/DeepLink.h"
 
-// The ways into all features, as buttons, messages and addresses open them.
+// Deep links to all features, as buttons, messages and URLs open them.
 namespace Doors {
 struct Door {
   std::string name;
-  DeepLinkPtr link;  // none where nothing is open at the time
+  DeepLinkPtr link;  // null if the feature is closed now
 };
-Door Open(unsigned number);  // there is one for each number
+Door Open(unsigned number);  // any number is valid
 }  // namespace Doors

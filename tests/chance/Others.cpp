@@ -74,7 +74,7 @@ std::string Others::DoSomething(std::mt19937& chance, const std::string& player)
   }
 }
 
-// Somebody invites the player, comes along when invited, and goes again.
+// Another player sends and accepts invitations, starts games and leaves.
 std::string Others::Meet(std::mt19937& chance, const std::string& player) {
   static constexpr const char* games[] = {
       "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;MobileClient=1",

@@ -4,13 +4,13 @@
 
 #include "localserver/RawClient.h"
 
-// Whoever else is in the game while the player plays: somebody with invitations, company with its moods, the server
-// with its news, and contests that come to their end.
+// Actions of others while the player plays: a friend's invitations, moods of computer players, server events, and
+// contests that end.
 class Others {
  public:
   explicit Others(const LocalServer& server) : server(server), friendly(server) {}
 
-  std::string DoSomething(std::mt19937& chance, const std::string& player);  // answers what it was
+  std::string DoSomething(std::mt19937& chance, const std::string& player);  // returns a description
 
  private:
   std::string Meet(std::mt19937& chance, const std::string& player);
@@ -18,5 +18,5 @@ class Others {
 
   const LocalServer& server;
   RawClient friendly;
-  std::string friendlyName;  // who that is; empty before the first meeting
+  std::string friendlyName;  // signed in with `friendly`; empty at first
 };

@@ -55,7 +55,7 @@ bool IsTitleLoading() {
   const auto* bar = title ? title->gameObject->FindInChildren<ProgressBar>() : nullptr;
   return bar && bar->gameObject->IsActiveInTree();
 }
-// What stands beside the meter is there without one, too.
+// Buttons beside the meter are there even if the round is stuck.
 bool LeadsOn(const GameObject* button) {
   return !button->FindInParents<HUDPanel>() && !button->FindInParents<MPHUDPanel>() &&
          !button->FindInParents<MinimapPanel>() && !button->FindInParents<SetupShotPanel>() &&
@@ -84,10 +84,10 @@ std::string Promises::Look(bool isHome, bool isMeterReady) {
   return broken.empty() ? LookAtTexts() : broken;
 }
 
-// No membership that was paid for is gone before its time: neither when one takes another's place nor when it ends.
+// A paid membership must not end early, neither when another one replaces it nor when that one ends.
 std::string Promises::LookAtMemberships() {
   constexpr double tolerance = 3600;
-  constexpr int looksToHear = 60;  // from the server
+  constexpr int looksToHear = 60;  // time for the server's event to arrive
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return {};
   if (owed.userId != player->userId) owed = {.userId = player->userId};
@@ -111,7 +111,7 @@ std::string Promises::LookAtMemberships() {
   return owed.looksWithout > looksToHear ? "a membership is gone before its time" : "";
 }
 
-// While a list is filled, its rows may not have their sizes yet.
+// Cut texts only count after several looks, since the rows of a list may not have their sizes yet.
 std::string Promises::LookAtTexts() {
   constexpr int looksToFit = 4;
   const auto before = std::exchange(cutTexts, {});
@@ -124,10 +124,10 @@ std::string Promises::LookAtTexts() {
 }
 
 std::string Promises::LookForButtons() {
-  constexpr int longestShow = 300, longestSilence = 150;  // a ball in the air, prizes that are counted
+  constexpr int longestShow = 300, longestSilence = 150;  // a ball in the air, prizes being counted
   constexpr int longestLoading = 500;
   const bool hasButtons = !Fingers::Buttons().empty();
-  framesOfLoading = IsTitleLoading() && !hasButtons ? framesOfLoading + framesBetween : 0;  // and nobody is asked
+  framesOfLoading = IsTitleLoading() && !hasButtons ? framesOfLoading + framesBetween : 0;  // and no dialog is open
   if (framesOfLoading > longestLoading) return "the title's bar stands still";
   const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
   const bool isContent = framesOfLoading > 0 || (progress && IsSeen(*progress->gameObject)) || hasButtons;
@@ -137,11 +137,11 @@ std::string Promises::LookForButtons() {
   return isSilent && IsRequestRunning() ? "a request is awaited in silence" : "";
 }
 
-// Whatever has run out or got lost: before long there is a meter, a question or the next screen, and not only the menu
-// with its ways out of the round.
+// After a timeout or a lost reply, a meter, a question or the next screen must follow soon, not only the menu with its
+// ways out of the round.
 std::string Promises::LookForWayOn(bool isMeterReady) {
   constexpr int longestWait = 600;
-  const bool hasDevice = SwingDeviceManager::IsDeviceMode();  // which is looked for until it is there
+  const bool hasDevice = SwingDeviceManager::IsDeviceMode();  // the search for a device has no time limit
   const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
   const auto isInFront = [](const GameObject* button) { return !button->FindInParents<ProgressPanel>(); };
   const bool isWaiting = progress && !hasDevice && std::ranges::none_of(Fingers::Buttons(), isInFront);
@@ -168,7 +168,7 @@ std::string Promises::LookAtMenuButton(bool isMeterReady) {
 }
 
 std::string Promises::LookAtHome(bool isHome) {
-  const bool isOnTour = World::Now().Root()->FindInChildren<FTECoverPanel>();  // which leaves one button free
+  const bool isOnTour = World::Now().Root()->FindInChildren<FTECoverPanel>();  // the tour covers all buttons but one
   framesAtHome = isHome && !isOnTour && !IsRequestRunning() ? framesAtHome + framesBetween : 0;
   if (framesAtHome < 50) return {};
   for (const auto* command : BaseCommand::Root()->FindAllInChildren<BaseCommand>()) {
@@ -190,10 +190,10 @@ void Promises::BeforeBackKey() {
     const bool isInFront = inReach.contains(screen);
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
-                              screen->Find<BackdropCoverPanel>() ||  // which goes after the screen that it is for
-                              screen->Find<ResolveShotPanel>() ||    // which ends with the shot
-                              screen->Find<ShotMessagePanel>() ||    // whose time is up, once play goes on
-                              screen->Find<AvatarDisplayPanel>();    // which makes way for a screen that opens
+                              screen->Find<BackdropCoverPanel>() ||  // closes after the screen it covers
+                              screen->Find<ResolveShotPanel>() ||    // ends with the shot
+                              screen->Find<ShotMessagePanel>() ||    // disappears when play goes on
+                              screen->Find<AvatarDisplayPanel>();    // gives way to a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
@@ -201,23 +201,25 @@ void Promises::BeforeBackKey() {
   titled.clear();
   for (const auto* entry : BaseCommand::Root()->FindAllInChildren<HeaderEntry>())
     titled.emplace_back(entry->gameObject);
-  // The header's arrow ends the screen below, whatever of that is in reach.
+  // The header's arrow closes the screen below, whatever is in reach there.
   const HeaderCommand* header = HeaderCommand::Instance();
   if (header && Fingers::IsInReach(header->BackButtonFTEReference())) front.clear();
 }
 std::string Promises::AfterBackKey() const {
-  if (hadMenu && !HasMenu()) return {};  // The game that was asked for before has begun.
+  if (hadMenu && !HasMenu()) return {};  // A game that was requested before has started.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =
       std::ranges::count_if(titled, [](const GameObject* screen) { return !screen || screen->IsMarked(); });
-  if (left > 1 && !hadQuestion) return "the back key has left several screens at once";  // not the answer before it
+  // Answering a question may close several screens.
+  if (left > 1 && !hadQuestion) return "the back key has left several screens at once";
   const auto gone = std::ranges::find_if(covered, hasGone);
   if (gone == covered.end() || front.empty() || std::ranges::any_of(front, hasGone)) return {};
-  if (World::Now().Root()->FindInChildren<InGameMenuPanel>()) return {};  // It was opened, and hides what is beside it.
+  // The key has opened the menu, which hides what is beside it.
+  if (World::Now().Root()->FindInChildren<InGameMenuPanel>()) return {};
   return "the back key has reached behind the front: " + gone->name;
 }
 
-// It can always be played. Clubs that have gone back keep a round from beginning until the player has seen the bag.
+// The bag must be playable. After a rental has ended, no round starts until the player has seen the bag.
 std::string Promises::LookAtBag(Account& account) {
   const std::string practice = "Mode=2", rentalEnded = "3";
   std::string error = account.SetUpRound(practice);
@@ -231,7 +233,7 @@ std::string Promises::LookAtBag(Account& account) {
   return error == "0" ? "" : "the bag can't be played: error " + error;
 }
 
-// Whoever has to play is told.
+// Players who have to play a tournament's next phase must get a message.
 std::string Promises::LookAtCalls(Account& account, const Account::Phases& before) {
   for (const auto& [id, phase] : account.PhasesOfTournaments()) {
     const auto known = before.find(id);

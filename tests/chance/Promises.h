@@ -8,21 +8,21 @@
 #include "engine/data/Guid.h"
 #include "engine/object/GameObject.h"
 
-// What the client holds to, whatever the player does. Each question answers how it was broken, or nothing.
+// Checks that must hold whatever the player does. Each returns the violation, or "" if there is none.
 class Promises {
  public:
-  static constexpr int framesBetween = 5;  // one look and the next
+  static constexpr int framesBetween = 5;  // between two looks
   std::string Look(bool isHome, bool isMeterReady);
-  // Also while answers are late or lost: who has nothing to press sees that work is going on.
+  // Call also while replies are late or lost: a player without a button must see that work is going on.
   std::string LookForButtons();
   static bool IsRequestRunning();  // for which the player waits
   bool IsAtStandstill() const { return framesOfStandstill > 0; }
 
-  // What the server keeps for the player, when the client is at rest.
+  // Checks of the server's data, after the client's last request.
   static std::string LookAtBag(Account& account);
   static std::string LookAtCalls(Account& account, const Account::Phases& before);
 
-  // The back key leaves one screen, and takes nothing away that lies behind another one which stays.
+  // The back key must close only one screen, and none behind a screen that stays open.
   void BeforeBackKey();
   std::string AfterBackKey() const;
 
@@ -35,9 +35,9 @@ class Promises {
 
   int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0, framesOfLoading = 0;
   int framesOfProgress = 0, framesOfStandstill = 0;
-  std::optional<Guid> turn;             // of a game with others, as the server names it
-  std::map<std::string, int> cutTexts;  // and for how many looks
-  // What the player has been seen to have paid for, in seconds that are left. The higher membership runs first.
+  std::optional<Guid> turn;             // the server's id of the turn in a game with others
+  std::map<std::string, int> cutTexts;  // with the number of looks since the first
+  // Seconds left of the memberships that the player has paid for. Premier is used up before Plus.
   struct Memberships {
     std::string userId;
     double premier = 0, plus = 0, time = 0;
@@ -48,7 +48,7 @@ class Promises {
     std::string name;
   };
   std::vector<Screen> front, covered;    // with and without a button in reach
-  std::vector<Weak<GameObject>> titled;  // the commands that the header has an entry of
+  std::vector<Weak<GameObject>> titled;  // commands with an entry in the header
   bool hadQuestion = false;
   bool hadMenu = false;
 };

@@ -3,7 +3,7 @@
 #include <sstream>
 #include <vector>
 
-// The games that are played: `SEEDS=100-139` in the environment, or those that are named.
+// The seeds to play: those of `SEEDS=100-139` in the environment, or the usual ones.
 inline std::vector<unsigned> Seeds(std::vector<unsigned> usual) {
   const char* wanted = std::getenv("SEEDS");
   if (!wanted) return usual;

@@ -15,7 +15,7 @@ struct Steps {
   int frame = 0;
   std::deque<std::string> presses, crumbs;
 };
-Steps& trail = *new Steps;  // never destroyed: what is wrong at the program's end is told, too
+Steps& trail = *new Steps;  // never destroyed, so that errors at exit are reported, too
 
 void Add(std::deque<std::string>& to, const std::string& what) {
   static const bool tellsAll = std::getenv("TRAIL");
@@ -24,7 +24,7 @@ void Add(std::deque<std::string>& to, const std::string& what) {
   if (to.size() > kept) to.pop_front();
 }
 
-// All that was met, once each, for the file that MET names
+// Appends each name once to the file that the environment names in MET
 void Note(const std::string& names) {
   static const char* const file = std::getenv("MET");
   static std::set<std::string> met;

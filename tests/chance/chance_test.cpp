@@ -52,16 +52,16 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/SampleTournaments.h"
 
-// Somebody who presses whatever is there, with a server that has its bad moments.
+// A random player presses any button, while the server and the network fail now and then.
 //
 //   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='Chance.*'
 //
-// TRAIL=1 tells every press and breadcrumb as it happens, MET=FILE adds the names of all commands and panels that ran.
-// A seed plays the same game each time, but for the order of what the server is asked at the same moment.
+// TRAIL=1 prints every press and breadcrumb at once, MET=FILE collects the names of all commands and panels that ran.
+// A seed always plays the same game, except for the order of simultaneous requests.
 
 static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 150; }
 
-// Who has a name and a password
+// Names and passwords of all accounts with a password
 static const std::vector<std::pair<std::string, std::string>>& Accounts() {
   static const auto accounts = [] {
     std::vector<std::pair<std::string, std::string>> found;
@@ -78,19 +78,19 @@ static const std::vector<std::pair<std::string, std::string>>& Accounts() {
 
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
-  const unsigned favourite = GetParam() * 7;   // of the doors
-  const int diligence = Any({0, 20, 60, 95});  // how seldom anything else is done than to play on
-  const int idleness = Any({0, 1, 3, 9});      // how often nothing is done at all
+  const unsigned favourite = GetParam() * 7;   // number of the door opened most
+  const int diligence = Any({0, 20, 60, 95});  // how often the player continues a round, in percent
+  const int idleness = Any({0, 1, 3, 9});      // how often the player waits, in percent
   Others others{server};
   std::optional<StandIn> device;
   Promises promises;
   Account account{server};
   Account::Sums sumsAtFirst;
   Deeds deeds;
-  std::string fault;    // the first one that was logged
-  int aftermath = 0;    // frames in which the client may still report what a mishap has cost it
-  int mishap = 0;       // frames until it is over
-  bool isHeld = false;  // the server takes its time
+  std::string fault;    // the first unexpected error in the log
+  int aftermath = 0;    // frames in which a mishap may still cause errors
+  int mishap = 0;       // frames until the mishap ends; 0: none
+  bool isHeld = false;  // the server holds back its replies
   std::optional<LostLine> lostLine;
   double movedClock = 0;  // seconds
   std::map<std::string, int> timesPressed;
@@ -105,7 +105,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(70)) server.Post(server.Http() + "/control/holes?mode=hole_" + std::to_string(1 + Below(9)), "");
     if (Percent(15)) SwitchOnDevice();
   }
-  // It was chosen when the client ran last.
+  // As if chosen in an earlier session.
   void SwitchOnDevice() {
     const bool isSensor = Percent(60);
     device.emplace(isSensor ? "sensor" : "monitor");
@@ -120,7 +120,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Screen::SetSize(width, height);
   }
 
-  // Dice
+  // Random choices
   int Below(int end) { return int(chance() % unsigned(end)); }
   bool Percent(int share) { return Below(100) < share; }
   template <class T, std::size_t Count>
@@ -129,7 +129,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
   Vector2 AnyPixel() { return {float(Below(Screen::Width())), float(Below(Screen::Height()))}; }
 
-  // Whatever begins anew with the world
+  // Sets up what a restart of the client resets
   void FollowClient() {
     Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
     Random::Seed(chance());
@@ -140,14 +140,14 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       const bool restartsNeedlessly = line.text == "ErrorDialog: New saved game detected";
       if ((isGameLost || (restartsNeedlessly && mishap == 0 && aftermath == 0)) && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
-      const bool isOfSmallBag = line.text.starts_with("ERROR: Inventory category ");  // as beginners have it
+      const bool isOfSmallBag = line.text.starts_with("ERROR: Inventory category ");  // beginners' bags are small
       const bool isReport =
           line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
 
-  // Nothing else is drawn.
+  // The only frames that are drawn.
   void Look() { Photograph("chance-" + std::to_string(GetParam()), Screen::Width(), Screen::Height()); }
 
   void Fail(const std::string& why) {
@@ -161,7 +161,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   // Time
   void Frame(double seconds = 0.1) {
     if (HasFailure()) return;
-    if (!Find<ErrorDialogCommand>()) aftermath = std::max(0, aftermath - 1);  // what it ends may still report it
+    if (!Find<ErrorDialogCommand>()) aftermath = std::max(0, aftermath - 1);  // closing the dialog may log more errors
     if (mishap > 0 && --mishap == 0) EndMishap();
     if (!isHeld) LetServerAnswer();
     Workers::Finish();
@@ -199,8 +199,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Trail::AddPress(times == 1 ? place : place + ", " + std::to_string(times) + " times");
     times == 1 ? Tap(Fingers::PixelOf(*button)) : TapOn(Fingers::PixelOf(*button), times);
   }
-  // Somebody impatient, whose finger never comes down on quite the same spot: what gets under it meanwhile hasn't been
-  // read, and must cost nothing.
+  // Taps several times, never on quite the same spot. A button that has just appeared there hasn't been read, and must
+  // not cost anything.
   void TapOn(const Vector2& pixel, int times) {
     std::vector<Vector2> places(times);
     std::set<std::string> read;
@@ -218,16 +218,16 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if (hasPaid()) break;
       const std::string face = Fingers::FaceAt(place);
       const Purse purse = PurseOf(PlayerLogic::CurrentPlayer() ? PlayerLogic::CurrentPlayer()->userId : "");
-      const bool mayBePaying = Promises::IsRequestRunning();  // for what was pressed before
+      const bool mayBePaying = Promises::IsRequestRunning();  // a payment for an earlier press
       Tap(place);
       const bool hasClicked = !face.empty() && UiInput::CurrentTouch().isMeant;
       if (hasClicked && read.contains(face)) {
-        unread.clear();  // from now on it may be this that pays
+        unread.clear();  // a payment may now belong to this press
       } else if (hasClicked && unread.empty() && !mayBePaying) {
         unread = face;
         before = purse;
       }
-      Frames(1 + Below(3));  // after a second it would have been read
+      Frames(1 + Below(3));  // too short to read a new button
     }
     if (!unread.empty()) Frames(10);
     if (hasPaid()) Fail("nobody had time to read what was paid: " + unread);
@@ -236,7 +236,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     const float angle = glm::radians(float(Below(360))), distance = float(Below(13));
     return distance * Vector2(std::cos(angle), std::sin(angle));
   }
-  // As the server has it, which the client may hear of much later.
+  // The balance on the server, which the client may learn of much later.
   struct Purse {
     std::string owner;
     long long credits = 0, coins = 0;
@@ -247,7 +247,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     const auto purse = document.first_child();
     return {userId, purse.attribute("Credits").as_llong(), purse.attribute("Coins").as_llong()};
   }
-  // Rather something new, and each seed dislikes some buttons.
+  // Prefers buttons that were pressed less often. Each seed also avoids some buttons.
   void PressAny() {
     const auto weariness = [this](const GameObject* button) {
       const std::string place = Fingers::PlaceOf(button);
@@ -274,7 +274,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (const auto way = Fingers::AnyWayToScroll(chance)) Drag(way->first, way->second);
   }
   void PressBackKey() {
-    Frame(0.01);  // what has ended before is gone by then
+    Frame(0.01);  // removes screens that have closed before
     promises.BeforeBackKey();
     PressKey(KeyCode::Escape);
     if (const auto broken = promises.AfterBackKey(); !broken.empty()) Fail(broken);
@@ -316,7 +316,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(50)) PressKey(KeyCode::Return);
   }
 
-  // What the player doesn't do. Each mishap meets all calls of its time: which of them comes first isn't certain.
+  // A fault of the server or the network. It applies to all requests of its time, since their order isn't certain.
   void HaveMishap() {
     static constexpr const char* faults[] = {"offline",
                                              "drop",
@@ -365,7 +365,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void StartAgain() {
     Trail::AddPress("(the client ends and starts again)");
     if (Application::IsQuitting() || Percent(50)) Application::TellQuitting();
-    if (lostLine || Percent(50)) EndMishap();  // else the start meets it, too
+    if (lostLine || Percent(50)) EndMishap();  // otherwise the mishap goes on during the start
     KillClientAndStartAgain();
     FollowClient();
     Look();
@@ -375,8 +375,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     FrontEnd::Restart();
     Frames(10);
   }
-  // Most look at a message, some sleep, and what is rented, a membership or an event may end meanwhile. Where they come
-  // back there may be no line.
+  // The player leaves, mostly for a moment, sometimes until rentals, memberships or events have ended. On return the
+  // network may be gone.
   void LeaveAndReturn() {
     static constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
     const int seconds = Percent(70) ? Any({1, 3, 10, 30, minute, 2 * minute})
@@ -396,8 +396,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetFocused(true);
   }
 
-  // Until what has a clock runs out, and just then the line may be gone, or the player look at a message. Whoever has
-  // nothing to do waits on.
+  // Waits for timeouts. Shortly before one, the network may fail or the player may leave. Goes on while the round
+  // stands still.
   void SitStill() {
     const int seconds = Any({5, 20, 40, 70, 100, 150});
     Trail::AddPress("(the player sits still for " + std::to_string(seconds) + " seconds)");
@@ -409,12 +409,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Frame();
     }
   }
-  static std::optional<double> SecondsLeft() {  // for the shot
+  static std::optional<double> SecondsLeft() {  // until the shot's timeout
     const auto end = GameLogic::HasGameSession() ? GameLogic::Game().activeShotTimeoutExpirationUtc : std::nullopt;
     return end ? std::optional((*end - SteadyNow()).TotalSeconds()) : std::nullopt;
   }
 
-  // Somewhere else, by a link: often from home, seldom from within a feature. Each seed has a favourite.
+  // Opens a feature by a deep link: often from home, rarely from another feature. Each seed has a favourite.
   bool OpenDoor() {
     auto* menu = Find<TopMainMenuCommand>();
     if (!menu || !menu->IsRunning() || !menu->Home() || !Percent(IsHome() ? 40 : 1)) return false;
@@ -459,10 +459,10 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void GoBack() {
-    if (TextInput::Selected()) PressBackKey();  // which only leaves the field
+    if (TextInput::Selected()) PressBackKey();  // the first press only leaves the text field
     PressBackKey();
   }
-  // Nothing that can be pressed changes the screen.
+  // Fails if no button changes the screen.
   void LookForWayOut() {
     EndMishap();
     const std::string before = Fingers::Screen();
@@ -482,9 +482,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if (!Fingers::IsInReach(button)) continue;
       Press(button);
       if (hasChanged()) return;
-      GoBack();  // from what it may have opened over the others, as the chat
+      GoBack();  // closes what the button may have opened, such as the chat
     }
-    constexpr int longestWait = 700;  // for somebody else
+    constexpr int longestWait = 700;  // frames, for another player's turn
     if (!hasChanged(longestWait)) Fail("nothing leads on from here");
   }
 
@@ -495,14 +495,14 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     };
     return home && home->IsRunning() && std::ranges::any_of(Fingers::Buttons(), isOfHome);
   }
-  // As somebody does who has had enough, but without leaving the game.
+  // Presses buttons until home opens, but never leaves the game.
   void FindWayHome() {
     EndMishap();
     for (int presses = 0; presses < 250 && !HasFailure(); ++presses) {
       Frames(6);
       if (IsHome() || Seen("signInButton")) return;
       if (Application::IsQuitting()) return StartAgain();
-      GameObject* const leaving = Seen("mainMenuButton");  // of a game
+      GameObject* const leaving = Seen("mainMenuButton");  // leaves a round
       GameObject* const answer = Seen(Fingers::CanQuit() ? "ButtonCancel" : "ButtonConfirm");
       if (Fingers::IsInReach(answer) && (Fingers::CanQuit() || Percent(70))) {
         Press(answer);
@@ -519,7 +519,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Fail("no way leads home");
   }
 
-  // Something has begun before the client starts, which ends while it runs.
+  // Starts rentals, memberships or a tournament that end while the client runs.
   void OpenAccount(const std::string& name, const std::string& password) {
     account.Open(name, password);
     sumsAtFirst = account.WhatWasDone();
@@ -567,7 +567,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       case 4:
         Trail::AddPress("Robin in a venue");
         GoHome();
-        if (device) return;  // Its players have another menu.
+        if (device) return;  // players with a swing device have another menu
         Click("ButtonPlayMenu");
         RunUntil([&] { return Seen("PlayVelMora") != nullptr; });
         if (HasFailure()) return;

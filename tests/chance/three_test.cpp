@@ -30,14 +30,14 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
-// A match of three. Robin's line loses one answer in ten and takes up to three seconds for the others. Whoever has
-// holed out may put the phone away for a while, and the others play on. Some of them chat.
+// A match of three. Robin's connection loses one reply in ten and delays the others by up to three seconds. Players who
+// have holed out may stop responding for a while, and the others play on. Some players chat.
 //
 //   SEEDS=1-200 ./test 'OnARoughLine/Three.*'
 
 namespace {
 
-// Has a line without faults, takes its time, and knows how the match stands as the server tells it.
+// An opponent with a reliable connection, who plays slowly and follows the server's events.
 struct Fellow {
   explicit Fellow(const LocalServer& server) : client(server) {}
 
@@ -50,9 +50,9 @@ struct Fellow {
   int silence = 0;             // frames
   std::optional<Vector3> lie;  // none on the tee
   std::optional<GameEndEvent> end;
-  std::vector<std::string> gone;                      // who has left, or was sent away
+  std::vector<std::string> gone;                      // ids of players who have left or were removed
   std::map<std::pair<std::string, int>, int> scores;  // by player and hole
-  std::map<std::string, int> skins;                   // that they have won by now
+  std::map<std::string, int> skins;                   // won so far, by player
 
   void Take(const GameSessionUpdateData& update) {
     standing = update;
@@ -84,7 +84,7 @@ struct Fellow {
       }
       if (const auto* state = event->As<GameStateTransitEvent>()) {
         stateId = ToText(state->stateId);
-        hasLoaded = mayShoot = false;  // a report of the state before doesn't count
+        hasLoaded = mayShoot = false;  // a report for the previous state doesn't count
       }
       if (event->As<ShotStartEvent>()) mayShoot = hasLoaded;
       if (const auto* last = event->As<GameEndEvent>()) end = *last;
@@ -97,7 +97,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
   Fellow fellows[2]{Fellow(server), Fellow(server)};
   int agreements = 0, silenceOfRobin = 0;
   std::string leaver;
-  std::vector<std::string> said;  // by the fellows
+  std::vector<std::string> said;  // the opponents' chat messages
 
   Three() {
     Trail::Begin(GetParam());
@@ -163,10 +163,10 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
                           << PlayerLogic::CurrentPlayer()->credits;
   }
 
-  // Nobody has opened the chat, so its badge counts them all.
+  // Robin hasn't opened the chat, so its badge counts all messages.
   void ExpectLinesCanBeRead() {
     const auto* chat = Find<MPChatPanel>();
-    if (!chat) return;  // the game has led home
+    if (!chat) return;  // the match is over, and the client is back home
     for (int frames = 0; frames < 600 && chat->UnreadMessageCount() < int(said.size()); ++frames) Frame();
     EXPECT_GE(chat->UnreadMessageCount(), int(said.size()));
   }
@@ -176,7 +176,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     return fellow.client.Game(kGameServer, operation, "\"GameId\":\"" + Game().gameId + '"' + more).body;
   }
 
-  // The others don't wait for ever for who has holed out.
+  // The others don't wait forever for a player who has holed out.
   bool IsRobinBehind() {
     const GameSession& game = Game();
     const auto* own = Find<PlayLocalShotCommand>();
@@ -186,7 +186,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
            (next && next->userId != game.ActivePlayer()->userId);
   }
 
-  // Otherwise all have loaded the turn, so all know the same.
+  // Unless Robin is behind, all players have loaded this turn and must agree.
   void ExpectAgreement(const Fellow& fellow) {
     if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has left, or took too long to load
     if (IsRobinBehind()) return;
@@ -222,7 +222,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     }
     fellow.isNearCup = Percent(50) && !fellow.isNearCup;
     server.OrderShot(fellow.isNearCup ? "feet=2" : Percent(60) ? "end=cup" : "feet=90");
-    // All have loaded the hole before the first one tees off.
+    // All players load the hole before the first stroke.
     const Vector3 lie =
         fellow.lie.value_or(GameLogic::PlayerGameSessionForPlayer(fellow.userId).shotParameters->startPos);
     const Point from{lie.x, lie.y, lie.z};
@@ -241,7 +241,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     fellow.Take(update);
   }
 
-  // The others wait for ten seconds.
+  // The others wait for at most ten seconds.
   void FallSilent(int& silence) {
     Trail::AddPress("(somebody falls silent)");
     silence = 20 + Below(300);
@@ -303,7 +303,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
         if (!fellow.hasLeft) ExpectAgreement(fellow);
       }
       server.OrderShot(Percent(40) ? "end=cup" : Percent(50) ? "feet=2" : "feet=60");
-      if (Percent(15)) Leave(fellows[Below(2)]);  // of which Robin hasn't heard yet
+      if (Percent(15)) Leave(fellows[Below(2)]);  // Robin's client doesn't know yet
       Trail::AddPress("swing");
       Swing(0.2F + float(Below(80)) / 100);
       return;
@@ -326,7 +326,7 @@ TEST_P(Three, AgreeAfterEachTurn) {
   RunUntil([&] { return !Find<TopHomeMenuPanel>(); });
   MakeLineRough();
   const double latest = Clock::RealTime() + 3600;
-  // A game that nobody has won leads home at once.
+  // Without a winner the client returns home at once.
   const auto isOver = [&] { return Find<GameModeWinnerPanel>() || Find<MPWinnerPanel>() || Find<TopHomeMenuPanel>(); };
   for (Frame(); !HasFailure() && !isOver(); Frame()) {
     PlayOn();

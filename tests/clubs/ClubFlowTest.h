@@ -19,14 +19,14 @@ struct ClubFlowTest : ShoppingTest {
     RunUntil([&] { return Seen("05_MenuButton_CC"); });
   }
 
-  // In a list that is longer than the screen.
+  // Scrolls a list until the object is visible.
   void Reveal(const std::string& name) {
     SCOPED_TRACE("reveal " + name);
     RunUntil([&] { return Seen(name); });
     if (!HasFailure()) Seen(name)->FindInParents<ScrollView>()->Reveal(Seen(name));
   }
 
-  // With a finger, from one object to another, slowly enough for a list to move on at its edge.
+  // Drags one object onto another, slowly enough for a list to scroll at its edge.
   void Drag(const std::string& from, const std::string& to, double holdSeconds = 0) {
     SCOPED_TRACE("drag " + from + " to " + to);
     RunUntil([&] { return Seen(from) && Seen(to); });
@@ -44,7 +44,7 @@ struct ClubFlowTest : ShoppingTest {
     Input::InjectTouch(0, Touch::Phase::Ended, end);
     for (int frame = 0; frame < 3; ++frame) world.Step(0.02);
   }
-  std::function<void()> whileDragging;  // once, before the next hole is let go
+  std::function<void()> whileDragging;  // called once, before the next Drag() lets go
 
   void AwaitDialog() {
     RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });

@@ -54,7 +54,7 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   whileDragging = [&] {
     EXPECT_TRUE(world.Root()->FindByName(Source(0))->Find<DragItem>()->IsDragging()) << "by its grip it goes every way";
   };
-  Drag("Grip", Source(3));  // more down than sideways
+  Drag("Grip", Source(3));  // mostly downwards, which is only possible by the grip
   whileDragging = [&] { Photograph("club-hole-in-hand"); };
   for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
   Drag(Source(0), Target(5));
@@ -62,17 +62,17 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   whileDragging = [&] { Photograph("club-place-in-hand"); };
   Drag(Target(5), Target(0), 0.6);
   EXPECT_THAT(FilledPlaces(), testing::ElementsAre(0, 1, 2, 3, 4));
-  Drag(Source(3), Target(1));  // taken: nothing happens
+  Drag(Source(3), Target(1));  // the place is taken: nothing happens
   ChooseSource("ButtonCourse01");
   for (int i = 0; i < 3; ++i) Drag(Source(i), Target(5 + i));
   EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled()) << "a place is left";
   Drag(Source(3), Target(8));
   Look("course-complete");
   Click("ButtonHardCurrency");
-  Click("ButtonSeeGoals");  // they would take the course's place
+  Click("ButtonSeeGoals");  // the goals would replace the course's page, so a dialog asks
   Click("ButtonCancel");
 
-  PressBack();  // to the details, and all is there when the player returns
+  PressBack();  // Back to the details. The holes must still be there afterwards.
   EXPECT_EQ(Seen("CourseNameInput")->Find<TextInput>()->Value(), "Two shores");
   Click("ButtonContinue");
   server.Fault("kind=apiError&operation=/countryclub/courses/virtual/create&value=CountryClub_AccessDenied");
@@ -126,8 +126,8 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
   server.Fault("kind=drop&operation=" + courses + "/create");
   server.Fault("kind=status&value=500&operation=" + courses);
   Click("ButtonContinue");
-  CloseDialog();       // no answer
-  Click("Button2_2");  // nor does anybody say which courses there are
+  CloseDialog();       // the reply is lost
+  Click("Button2_2");  // the list of courses can't be loaded, either
   Click("ButtonContinue");
   Click("ButtonConfirm");
   Click("ButtonContinue");
@@ -136,7 +136,7 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
   EXPECT_EQ(CallsOf(courses + "/create"), 1);
 }
 
-// What fails leaves its course as it is, and the others go on.
+// A course that can't be deleted stays, and the others are still deleted.
 TEST_F(CustomCourse, StaysWhenItCannotBeChanged) {
   RawClient director(server);
   director.SignIn("Alex", "larkclub5");
@@ -183,13 +183,13 @@ TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {
   ChooseSource("ButtonCourse00");
   auto* places = Seen(Target(0))->FindInParents<ScrollView>();
   whileDragging = [&] {
-    Input::InjectTouch(0, Touch::Phase::Moved, {700, 40});  // their lower edge
+    Input::InjectTouch(0, Touch::Phase::Moved, {700, 40});  // the lower edge of the list
     RunUntil([&] { return places->DragAmount().y > 0.99F; });
   };
   Drag(Source(0), Target(1));
   EXPECT_THAT(FilledPlaces(), testing::ElementsAre(testing::Gt(5U))) << "one of those that came to the second's place";
 
-  whileDragging = [] { Application::SetFocused(false); };  // a call comes in
+  whileDragging = [] { Application::SetFocused(false); };  // as when a call comes in
   Drag(Source(1), Target(14));
   Application::SetFocused(true);
   EXPECT_EQ(FilledPlaces().size(), 1U);

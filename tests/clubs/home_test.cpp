@@ -24,7 +24,7 @@ struct ClubHome : ShoppingTest {
   void Open(const std::string& name, const std::string& password) {
     Arrive(name, password);
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CountryClubsDeepLink>());
-    for (;;) {  // News of the club come first.
+    for (;;) {  // The club's news comes first.
       RunUntil([&] { return Seen("LevelButton") || Seen("ButtonViewGoals"); });
       if (HasFailure() || Seen("LevelButton")) return;
       Click("ButtonClose");
@@ -53,9 +53,9 @@ TEST_F(ClubHome, IsThereAgainAfterTheStoreThatItLedTo) {
   Click("LevelButton");
 }
 
-// Nobody tells members of a new title.
+// Members get no event for a new title, so the client has to ask for the permissions.
 TEST_F(ClubHome, HasTheToolsOfTheTitleThatThePlayerHasNow) {
-  server.NextReply("/countryclub/permissions/check", "<dictionary/>");  // as a recruit
+  server.NextReply("/countryclub/permissions/check", "<dictionary/>");  // a recruit's permissions
   Open("Alex", "larkclub5");
   OpenTool("ToolsButton", "LeaveClubButton");
   EXPECT_TRUE(Seen("ClubMessageButton"));
@@ -64,7 +64,7 @@ TEST_F(ClubHome, HasTheToolsOfTheTitleThatThePlayerHasNow) {
 TEST_F(ClubHome, WaitsForTheRightsOfATitleOnlyBeforeTheTools) {
   Open("Alex", "larkclub5");
   server.Fault("operation=/countryclub/permissions/check&kind=hold&times=0");
-  const auto waitFor = [&](const char* name) {  // but not for what is held back
+  const auto waitFor = [&](const char* name) {  // RunUntil() would also wait for the held replies
     for (const double begin = Clock::Time(); !Seen(name) && Clock::Time() < begin + 10;) {
       WebTransfer::Work(0.02);
       world.Step(0.02);
@@ -116,11 +116,11 @@ TEST_F(ClubHome, LeadsToOthersAndBack) {
   Type("searchInput", "tulip");
   Click("ButtonSearch");
   AwaitText("The Tulip Six");
-  Click("ClubButton");  // one's own
+  Click("ClubButton");  // the player's own club
   RunUntil([&] { return Seen("SearchButton"); });
   EXPECT_EQ(world.Root()->FindAllInChildren<CountryClubCommand>().size(), 1U);
 
-  // A tab that can't be loaded makes way for the information, and that one for home.
+  // If a tab can't be loaded, the club's information opens instead. If that fails, too, the club closes.
   server.Fault("kind=errorCode&value=1&times=9&operation=GetCountryClubInfo");
   Click("ToolsButton");
   CloseDialog();
@@ -150,7 +150,7 @@ TEST_F(ClubHome, HasAChat) {
   Pass(10);
   EXPECT_TRUE(CountOf("I do, at eight.") == 1 && CountOf("Who plays tonight?") == 1);
 
-  // What can't be sent comes back to be sent again.
+  // A message that can't be sent returns to the text field.
   server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
   Say("Then so do I.");
   Input::InjectText("See you ");
@@ -165,7 +165,7 @@ TEST_F(ClubHome, HasAChat) {
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Then so do I."; });
   PressReturn();
   AwaitText("Then so do I.");
-  server.Fault("kind=drop&times=9&operation=PostCountryClubChatMessage");  // the server has it, and can't say so
+  server.Fault("kind=drop&times=9&operation=PostCountryClubChatMessage");  // the message is sent, but the reply is lost
   Say("See you there.");
   CloseDialog();
   server.Post(server.Http() + "/control/clear", "");
@@ -174,7 +174,7 @@ TEST_F(ClubHome, HasAChat) {
   Pass(10);
   EXPECT_EQ(CountOf("See you there."), 1);
 
-  // Two come back one after the other.
+  // Two messages come back one after the other.
   server.Fault("kind=hold&operation=PostCountryClubChatMessage");
   server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
   for (const char* line : {"Percy?", "Anybody?"}) Say(line);
@@ -191,7 +191,7 @@ TEST_F(ClubHome, HasAChat) {
   RunUntil([&] { return typed() == "Anybody?"; });
   PressReturn();
   AwaitText("Anybody?");
-  PressReturn();  // an empty line: that was all
+  PressReturn();  // an empty line closes the keyboard
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
 
   Click("ButtonToggleChat");
@@ -199,7 +199,7 @@ TEST_F(ClubHome, HasAChat) {
   Pass(1);
   const int asked = CallsOf("GetCountryClubChatMessages");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Anybody here?")");
-  const double due = Clock::RealTime() + 4;  // a question comes every three real seconds
+  const double due = Clock::RealTime() + 4;  // the chat polls every three real seconds
   RunUntil([&] { return Clock::RealTime() > due; });
   EXPECT_EQ(CallsOf("GetCountryClubChatMessages"), asked);
   Click("ButtonToggleChat");
@@ -213,7 +213,7 @@ TEST_F(ClubHome, HasAChat) {
   Pass(1);
   EXPECT_EQ(CallsOf("PostCountryClubChatMessage"), sent) << "nobody gets an empty bubble";
 
-  // What is written halfway waits for the player, whatever took the keyboard away.
+  // An unfinished message is kept, however the keyboard is closed.
   Click("ButtonMessageInput");
   RunUntil([&] { return Seen("ScreenKeyboard"); });
   Input::InjectText("Half a");
@@ -231,7 +231,7 @@ TEST_F(ClubHome, HasAChat) {
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Half a"; });
 }
 
-// Whatever comes in the middle of a request, what is shown is what the server has.
+// The screens must show the server's state, even if the player goes back during a request.
 TEST_F(ClubHome, IsAsTheServerHasIt) {
   Open("Fenna", "tulips6");
   OpenTool("ToolsButton", "RanksButton");
@@ -286,7 +286,7 @@ TEST_F(ClubHome, LetsAMemberLeave) {
   EXPECT_FALSE(CCLogic::IsInClub());
 }
 
-// Nobody tells members that they were removed, or that their club was closed: they learn it by what it refuses.
+// Members get no event when they are removed or the club is closed. The client notices by refused requests.
 struct LostClub : ClubHome, testing::WithParamInterface<std::pair<const char*, const char*>> {};
 TEST_P(LostClub, SaysSoAndLeadsToOthers) {
   Open("Percy", "member7");
@@ -373,7 +373,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("LeaveClubButton"); });
   EXPECT_FALSE(Seen("CloseClubButton") || Seen("RanksButton"));
-  EXPECT_TRUE(Seen("ClubMessageButton"));  // as a director
+  EXPECT_TRUE(Seen("ClubMessageButton"));  // the former owner is a director now
 
   Click("HomeButton");
   AwaitText("Tonight at eight!");
@@ -381,7 +381,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Look("club-own-crest");
 }
 
-// ---- The older screen, which only the table of the search opens
+// ---- The older screen, opened only from the search's table
 
 TEST_F(ClubHome, HasAnOlderScreen) {
   Arrive("Alex", "larkclub5");
@@ -403,7 +403,7 @@ TEST_F(ClubHome, HasAnOlderScreen) {
   own->Run();
   AwaitText("Larkwater Links");
   Click("Button_Gift_Member");
-  AwaitText("Active members: 2");  // beside her
+  AwaitText("Active members: 2");  // not counting Alex
   Look("club-old-gift");
   PressBack();
   Click("ButtonNews");

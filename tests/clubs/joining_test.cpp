@@ -29,7 +29,7 @@ struct JoiningAClub : ShoppingTest {
   void AwaitClubs() {
     RunUntil([&] { return Seen("ClubButton"); });
   }
-  std::vector<std::string> Clubs() {  // from above
+  std::vector<std::string> Clubs() {  // from top to bottom
     std::vector<std::pair<float, std::string>> rows;
     for (const auto* row : world.Root()->FindAllInChildren<CC_AutoJoinClubEntry>()) {
       if (row->gameObject->IsActiveInTree()) {
@@ -48,19 +48,19 @@ struct JoiningAClub : ShoppingTest {
     RunUntil([&] { return Sent("countryclubs/find") > before && !Seen("LoadingPanel"); });
     Pass(1);
   }
-  void OpenTable() {  // as the menu offers it
+  void OpenTable() {  // by the menu's offer
     Arrive();
     const auto offer = std::make_shared<CountryClubsDeepLink>();
     offer->clubRental = true;
     Find<TopMainMenuCommand>()->DispatchDeepLink(offer);
     RunUntil([&] { return Seen("0000_ResultEntry"); });
   }
-  void AwaitClubHome(const std::string& name) {  // with its welcome
+  void AwaitClubHome(const std::string& name) {  // and closes the welcome
     RunUntil([&] { return Seen("LevelButton") && Seen("ButtonConfirm"); });
     Click("ButtonConfirm");
     ExpectClub(name);
   }
-  // The client and the server agree.
+  // Checks the club on the client and the server; "" for none.
   void ExpectClub(const std::string& name) {
     if (HasFailure()) return;
     EXPECT_EQ(CCLogic::GetClubPublicName(), name);
@@ -133,7 +133,7 @@ TEST_F(JoiningAClub, DISABLED_Drew) {
   ExpectClub("");
   Click("ButtonBack");
   RunUntil([&] { return Seen("ButtonCountryClubs"); });
-  server.LetTimePass(301);  // Its owner lets newcomers in.
+  server.LetTimePass(301);  // by then the owner has accepted the request
   Click("ButtonCountryClubs");
   AwaitClubHome("Larkwater Links");
   leave();
@@ -169,19 +169,19 @@ TEST_F(JoiningAClub, ClubsAreSortedSearchedAndJoined) {
   EXPECT_EQ(Clubs(), asTheyCame);
   EXPECT_EQ(CountOf("No club found"), 0);
 
-  // It takes nobody any more, so the client stays where it is.
+  // The club no longer takes members, so the finder stays open.
   Refuse("/countryclub/303/join", "CountryClub_AccessDenied");
   Click("JoinButton");
   CloseDialog();
   EXPECT_FALSE(CCLogic::IsInClub());
-  // What counts is what the club says now, not what its row says.
+  // The server's reply counts, not what the club's row has promised.
   server.NextReply("/countryclub/303/join", "Requested");
   Click("JoinButton");
   AwaitText("Your request is on its way");
   Click("ButtonConfirm");
   EXPECT_FALSE(CCLogic::IsInClub());
 
-  // Meanwhile it has let the player in.
+  // By now the club has accepted the player.
   Click("ChooseForMeButton1");
   AwaitText("You are in a club already");
   CloseDialog();
@@ -237,7 +237,7 @@ TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
   };
   RunUntil([&] { return clubs().size() == 2; });
 
-  // One goes while the player is asked about the other.
+  // One invitation is withdrawn while a dialog asks about the other.
   Click("DenyButton");
   AwaitText("Turn this invitation down?");
   const std::string withdrawn = clubs()["The Tulip Six"];
@@ -245,7 +245,7 @@ TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
   RunUntil([&] { return clubs().size() == 1; });
   Click("ButtonCancel");
   EXPECT_TRUE(clubs().contains("Larkwater Links"));
-  Click("JoinButton");  // now the only one, so nothing is asked
+  Click("JoinButton");  // the only invitation, so no dialog asks
   AwaitClubHome("Larkwater Links");
   EXPECT_TRUE(Seen("ButtonPlayClashEvent")) << "it is in the clash";
 }
@@ -349,7 +349,7 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   PressBack();
   AwaitClubHome("Vento Sul");
 
-  // It takes no part in the clash.
+  // This club takes no part in the clash.
   Click("GoalsButton");
   Click("ButtonClose");
   const auto goals = world.Root()->FindAllInChildren<CCGoalsProgressEntry>();
@@ -376,7 +376,7 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
   CloseDialog();
   EXPECT_EQ(CountOf("Zeno"), 1);
 
-  // Others come and go while the list is open.
+  // Requests come and go while the list is open.
   RawClient robin(server);
   robin.SignIn("Robin", "green18");
   robin.token = robin.Store("/auth/token", "id=").body;
@@ -388,7 +388,7 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
   RunUntil([&] { return CountOf("Robin") == 0; });
   EXPECT_EQ(CountOf("Zeno"), 1);
 
-  // The back key leaves nothing while an answer is on its way.
+  // The back key does nothing while a reply is awaited.
   robin.Store("/countryclub/309/join", "countryClubId=309");
   AwaitText("Robin");
   Pass(1);
@@ -407,7 +407,7 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
 
   Click("ApproveRequestButton_" + zeno);
   Click("ButtonConfirm");
-  RunUntil([&] { return Seen("CloseClubButton"); });  // in the tools, where room can be made
+  RunUntil([&] { return Seen("CloseClubButton"); });  // one of the tools, where members can be removed
   EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 3);
 }
 
@@ -438,7 +438,7 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   EXPECT_EQ(Sent("countryclub/create"), 0);
   EXPECT_FALSE(CCLogic::IsInClub());
 
-  // The answer gets lost, but there is a club.
+  // The reply is lost, but the club exists.
   server.Post(server.Http() + "/control/clear", "");
   server.Fault("kind=drop&operation=/countryclub/create");
   Click("PurchaseButton");
@@ -467,7 +467,7 @@ TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
   Click("PurchaseButton");
   AwaitText("You are in a club already");
   CloseDialog();
-  AwaitClubHome("Larkwater Links");  // nothing to choose a crest for
+  AwaitClubHome("Larkwater Links");  // no club was founded, so no crest is chosen
 }
 
 TEST_F(JoiningAClub, AFoundingThatIsKnownLateGoesOn) {
@@ -478,7 +478,7 @@ TEST_F(JoiningAClub, AFoundingThatIsKnownLateGoesOn) {
   server.Fault("kind=drop&times=6&operation=GetProfile");
   Click("PurchaseButton");
   CloseDialog();
-  RunUntil([&] { return Seen("ContinueButton"); });  // below the crests
+  RunUntil([&] { return Seen("ContinueButton"); });  // on the page with the crests
   ExpectClub("Birdie Parade");
 }
 
@@ -537,7 +537,7 @@ TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {
   Click("ButtonConfirm");
   EXPECT_EQ(CountOf("Invite"), invitable);
   PressBack();
-  Click("ButtonConfirm");  // the rest later
+  Click("ButtonConfirm");  // invites the others later
   AwaitClubHome("Birdie Parade");
   const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());
   Send(club);

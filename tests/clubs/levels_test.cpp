@@ -1,4 +1,3 @@
-// What clubs tell about themselves: what a level brings, how old a line is, what a text links to.
 #include <gtest/gtest.h>
 
 #include "clubs/CountryClubData.h"
@@ -56,7 +55,7 @@ TEST(ClubLevels, HaveALadderWithRulesOfItsOwn) {
   sixth.id = 6;
   EXPECT_TRUE(CC_BenefitsEntry::BenefitsOf(&third, sixth).empty());
   sixth.personalXpBonusPercent = 2;
-  sixth.ccXpBonusPercent = 9;  // One bonus is told, and the members' comes first.
+  sixth.ccXpBonusPercent = 9;  // only one bonus is shown, first the members'
   sixth.editTournamentTeesEnabled = sixth.freeDoraVez = true;
   sixth.courseBuilderCurrencyAward = 4;
   EXPECT_EQ(CC_BenefitsEntry::BenefitsOf(&third, sixth),

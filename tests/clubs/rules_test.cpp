@@ -1,4 +1,4 @@
-// What the client decides about clubs by itself: who is who there, how members are sorted, how awards are shown.
+// Rules that the client applies itself: permissions, the order of members, and awards.
 #include <gtest/gtest.h>
 
 #include "clubs/CCInvitation.h"
@@ -27,7 +27,7 @@ TEST_F(ClubRules, AMembersRightsFollowFromTheClubAndTheTitle) {
   auto& permissions = ClientSession::Instance().clubPermissions;
   permissions = {{"Invite", true}, {"Message", false}};
   EXPECT_FALSE(CCLogic::IsInClub());
-  EXPECT_FALSE(CCLogic::CanInvitePlayers());  // left over from a club that the player has left
+  EXPECT_FALSE(CCLogic::CanInvitePlayers());  // the permissions are left over from a former club
   EXPECT_EQ(CCLogic::GetClubPublicName(), "");
 
   player->csCountryClubId = 301;
@@ -58,7 +58,7 @@ TEST_F(ClubRules, AnInvitationGoesOnce) {
   ReadText("22222222-2222-2222-2222-222222222222", request.invitationCode);
   request.type = CountryClubInvitation::Type::MemberRequest;
 
-  CCLogic::UpdateCCInvitations({invitation, request});  // no administrator: the request is none of their business
+  CCLogic::UpdateCCInvitations({invitation, request});  // requests are only for administrators
   CCLogic::UpdateCCInvitations({invitation});
   EXPECT_EQ(CCLogic::CCInvitationsCount(), 1);
   EXPECT_EQ(changes, 2);

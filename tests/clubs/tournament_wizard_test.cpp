@@ -11,7 +11,7 @@ namespace {
 constexpr const char* kNineHoles = "LARK-2,GULL-1,LARK-3,GULL-4,LARK-18,GULL-2,LARK-9,GULL-9,LARK-5";
 
 struct ClubTournament : ClubFlowTest {
-  RawClient director{server};  // the same one, elsewhere
+  RawClient director{server};  // the same player on another device
 
   void OpenWizard() {
     director.SignIn("Alex", "larkclub5");
@@ -67,7 +67,7 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Click("ButtonLonger");
   Click("ButtonSelectCourse");
   RunUntil([&] { return Seen("ButtonCourse_0001"); });
-  Click("ButtonBack");  // out of the choice, not of the wizard
+  Click("ButtonBack");  // closes the choice of courses, not the wizard
   Click("ButtonSelectCourse");
   RunUntil([&] { return Seen("ButtonCourse_0001"); });
   Look("wizard-courses");
@@ -108,7 +108,7 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Click("DetailsButton");
   Click("ChallengeToggle");
   Click("StrokePlayToggle");
-  Click("RoundsButton");  // back by a tab, and everything is as it was
+  Click("RoundsButton");  // a tab leads back, and all entries are kept
   RunUntil([&] { return Seen("ButtonAddRound"); });
   EXPECT_TRUE(Reads("Gullhaven"));
   Click("PublishButton");
@@ -140,11 +140,11 @@ TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("ButtonPublish"); });
 
-  Click("PurseButton");  // one with a fee is possible, and chosen there
+  Click("PurseButton");  // a tournament with a fee is still allowed
   Click("PurseToggle");
   Continue("ButtonPublish");
   server.Fault("kind=drop&operation=/tournament/countryclub/create");
-  Click("ButtonPublish");  // its answer is lost, but it exists
+  Click("ButtonPublish");  // the reply is lost, but the tournament exists
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Larkwater Links Open"); });
   EXPECT_EQ(Me().credits, credits - 100);
   EXPECT_EQ(CallsOf("/tournament/countryclub/create"), 4);
@@ -166,7 +166,7 @@ TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
   Look("page-without-club");
 }
 
-// A young club may hold none that is free.
+// As in a club on level 1, which has no free tournaments.
 TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   OpenWizard();
   PressBack();
@@ -198,7 +198,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Spring Cup"); });
 }
 
-// What was decided for a bracket must not end up in rounds of another game.
+// Settings for a bracket must not stay in the rounds of another game type.
 TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   OpenWizard();
   Type("NameInput", "Sixteen Larks");
@@ -223,7 +223,7 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   Click("ChallengeToggle");
   server.Fault("kind=apiError&operation=/tournament/countryclub/courses&value=Unknown");
   Click("PublishButton");
-  CloseDialog();  // without courses for the new game it goes nowhere
+  CloseDialog();  // the new game type's courses are missing
   Click("PublishButton");
   AwaitText("Larkwater, over the water");
   Look("challenge-publish");
@@ -318,7 +318,7 @@ TEST_F(ClubTournament, EndsWhereItCannotBegin) {
   }
 }
 
-// A director has made a course from two others and two rounds on it. A member on another client plays to the payout.
+// A director creates a tournament on the club's own course, and another member plays until the payout.
 TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   {
     RawClient alex(server);
@@ -395,7 +395,7 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   EXPECT_THAT(member.Game(kGameServer, "GetItemInboxContent", "").body, testing::HasSubstr("Spring Cup"));
 }
 
-// ---- What a choice changes in the others
+// ---- Settings that depend on each other
 TEST(ClubTournamentData, KeepsWhatFits) {
   using Data = CountryClubCreateTournamentData;
   using Rounds = Data::TournamentRounds;

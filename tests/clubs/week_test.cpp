@@ -61,7 +61,7 @@ TEST_F(ClubWeek, BeginsWithNewsAndGoals) {
   Click("GoalsButton");
   Look("club-goals-failure");
   CloseDialog();
-  RunUntil([&] { return Seen("LevelButton"); });  // The information takes their place.
+  RunUntil([&] { return Seen("LevelButton"); });  // the club's information opens instead
 }
 
 TEST_F(ClubWeek, APassIsUsedAtTheTee) {
@@ -167,7 +167,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
 
   Click("LeaderboardsButton");
   Click("GoalCard");
-  Click("ButtonGo");  // the way to see the clubs' places
+  Click("ButtonGo");  // reaching the goal unlocks the clubs' ranking
   Await<CC_UsePassPanel>();
   Click("ButtonNoThanks");
   RunUntil([&] { return IsMeterReady() || Seen("Button_Continue"); });
@@ -221,7 +221,7 @@ TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
 
 struct ClubMatch : LiveMatchTest {};
 
-// The other player waits for the first stroke.
+// The offer has a time limit, since the other player waits for the first stroke.
 TEST_F(ClubMatch, OffersAPassForAWhile) {
   StartClient("Alex", "larkclub5");
   GoHome();
@@ -238,14 +238,14 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
   Click("ToggleAutoUse");
   server.Fault("operation=UsePass&kind=errorCode&value=1");
   Click("ButtonUsePass");
-  Await<ErrorDialogPanel>();  // which nobody reads
+  Await<ErrorDialogPanel>();  // stays open until the time is up
   RunUntil([&] { return !offer && !Find<ErrorDialogPanel>(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 3);
   EXPECT_TRUE(ServerOptions::IsUnsent(ServerOptions::Passes)) << "what was chosen is kept for the next time";
   AwaitShotSetup();
 }
 
-// Another server says that, and may take its time.
+// The officers' permissions come from another server, which may be slow.
 TEST_F(ClubMatch, APassDoesNotWaitForWhatOfficersMayDo) {
   StartClient("Alex", "larkclub5");
   GoHome();

@@ -33,7 +33,7 @@
 #include "ui/device/DeviceConfig.h"
 #include "ui/sound/SoundConfig.h"
 
-// The files that the client reads at its start name each other's records by id.
+// Data files of the client and the server refer to each other's records by id.
 
 namespace {
 std::string Read(const std::filesystem::path& file) {
@@ -41,7 +41,7 @@ std::string Read(const std::filesystem::path& file) {
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 
-// Not what an editor keeps beside a file that is open.
+// Skips hidden files, such as those that editors keep beside an open file.
 std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folder) {
   std::vector<std::filesystem::path> files;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
@@ -52,13 +52,13 @@ std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folde
 }
 
 struct Place {
-  const char *file, *path;  // of a file, or of all in a folder
+  const char *file, *path;  // a file or a folder, and an XPath
 };
 struct Id {
   std::string text, where;  // "sample/server/codes.xml:12"
 };
 
-// Calls `take(found, where)` for whatever the path selects; `where()` is "sample/server/codes.xml:12".
+// Calls `take(found, where)` for each node that the path selects; `where()` returns "sample/server/codes.xml:12".
 template <class Take>
 void Select(const std::filesystem::path& file, const std::string& path, const Take& take) {
   const std::string content = Read(file), name = file.lexically_relative(sourceFolder).string();
@@ -79,7 +79,7 @@ void AddIds(const std::filesystem::path& file, const std::string& path, std::vec
   });
 }
 
-// As the path selects them; several may stand in one text, with commas between.
+// The ids that the path selects. A text may hold several, separated by commas.
 std::vector<Id> Ids(const Place& place) {
   const auto at = sourceFolder / "sample" / place.file;
   std::vector<Id> ids;
@@ -92,7 +92,7 @@ std::vector<Id> Ids(const Place& place) {
   return ids;
 }
 
-// What may stand somewhere: an id of another file, or what the server's code understands.
+// Valid values of a reference: ids of another file, or what the server's code accepts.
 struct Known {
   Known(const Place& place) : what("ids of " + std::string(place.file)) {
     for (const Id& id : Ids(place)) names.insert(id.text);
@@ -113,7 +113,7 @@ Known FileIn(const std::string& folder) {
   return {"files of " + folder,
           [folder](const std::string& id) { return exists(sourceFolder / "sample" / folder / (id + ".xml")); }};
 }
-// What the code compares with, or lists.
+// The names that a source file compares with or lists.
 Known NamedIn(const char* file, const char* pattern) {
   const std::string code = Read(sourceFolder / file);
   const std::regex name(pattern);
@@ -198,7 +198,7 @@ TEST(Definitions, HaveIdsOfTheirOwn) {
     std::set<std::string> seen;
     for (const auto& [id, where] : Ids(place)) EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " again";
   }
-  std::set<std::string> seen;  // both files make players of one world
+  std::set<std::string> seen;  // both files define players of the same world
   for (const char* file : {"server/accounts.xml", "server/crowd.xml"}) {
     for (const char* path : {"//account/@userId", "//account/@username"}) {
       for (const auto& [id, where] : Ids({file, path})) {
@@ -233,7 +233,8 @@ TEST(Definitions, NameWhatExists) {
       {{"media/balls.xml", "//@swingHitId"}, swingSounds},
       {{"media/app.xml", "//surfaceGameParams/@defaultClubCondition"}, conditions},
       {{"media/app.xml", "//defaultClubCondition/@clubType"}, clubTypes},
-      // What is sold is also proposed. Hybrids and woods do so for the longest irons.
+      // Every type of club that is sold is also proposed, except for the longest irons, which hybrids and woods
+      // replace.
       {{clubs.file, "//clubDef[@type != '3I' and @type != '4I']/@type"},
        {"media/app.xml", "//defaultClubCondition/@clubType"}},
       {{"media/app.xml", "//surfaceGameParams/@swingTypes"}, {"media/app.xml", "//swingType/@group"}},
@@ -309,7 +310,7 @@ TEST(Definitions, NameWhatExists) {
       {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'Code')]"}, gear},
       {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'AssetId')]"}, wearables},
       {{"server/accounts.xml", "//@FteCurrentStep[. != 'NOT_STARTED']"}, steps},
-      {{"server/accounts.xml", "//@Region[. != 'None']"}, countries},  // whom nobody has asked yet
+      {{"server/accounts.xml", "//@Region[. != 'None']"}, countries},  // None: not asked yet
   };
   for (const auto& [from, to] : references) {
     for (const auto& [id, where] : Ids(from)) {
@@ -318,9 +319,9 @@ TEST(Definitions, NameWhatExists) {
   }
 }
 
-// Nobody would miss what stands under a mistyped name, as the `every` of a contest.
+// A mistyped attribute, such as the `every` of a contest, would be ignored silently.
 TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
-  // Whatever stands in quotes in the code, and elements that it reads by their place alone.
+  // All string literals in the code, and elements that are read by position.
   std::set<std::string> known = {"AwardWrapper", "PromoAssetWrapper", "RealCourse", "RentalSettings", "customSet",
                                  "offer",        "progression",       "ware"};
   for (const char* folder : {"localserver", "src"}) {
@@ -342,7 +343,7 @@ TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
   }
 }
 
-// A purse is divided by a table of its own file.
+// A purse refers to a table of shares in the same file.
 TEST(Definitions, DividePursesByTheirTables) {
   int purses = 0;
   for (const auto& file : XmlFilesIn(sourceFolder / "sample/server/contests")) {
@@ -412,7 +413,7 @@ TEST(Definitions, NameModelsThatExist) {
   }
 }
 
-// Every club can be heard: its class, where the ball lies, how hard and how well it was hit.
+// Sounds depend on the club, the lie, and the strength and quality of the hit.
 TEST(Definitions, GiveEverySwingASound) {
   const Known known = swingSounds;
   for (const auto& [kind, where] : Ids({"media/clubs.xml", "//clubDef[@type != 'P']/@displayClass"})) {
@@ -477,7 +478,7 @@ static T Sample(const char* file) {
   return ParseXml<T>(Read(sourceFolder / "sample" / file));
 }
 
-// One value of each file, from as deep in it as the records go.
+// Checks one deeply nested value of each file.
 TEST(Definitions, AreReadToTheirDepths) {
   const auto sounds = Sample<SoundConfig>("tablet/Sound.xml");
   EXPECT_EQ(sounds.soundAssetGroups[0].soundAssets[0].classIds,

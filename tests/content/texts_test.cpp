@@ -9,7 +9,7 @@
 #include "core/strings/StringTableConfig.h"
 #include "engine/data/XmlFields.h"
 
-// What players read: every language says the same, and whatever names a text names one that exists.
+// All languages must have the same text keys, and all references to texts must be valid.
 
 namespace {
 using Texts = std::map<std::string, std::string>;
@@ -30,7 +30,7 @@ void Add(Texts& texts, const std::filesystem::path& file) {
   }
 }
 
-// The packaged texts of a language, without those it would borrow, and the downloaded ones.
+// A language's packaged and downloaded texts, without those of its base language.
 Texts TextsOf(const std::string& language) {
   Texts texts;
   Add(texts, tables / language / "strings.xml");
@@ -41,7 +41,7 @@ Texts TextsOf(const std::string& language) {
   return texts;
 }
 
-// What is filled in: "{0}", "#{name}" and "{{name}}".
+// The placeholders of a text: "{0}", "#{name}" and "{{name}}".
 std::multiset<std::string> GapsOf(const std::string& text) {
   static const std::regex gap(R"(\{\{\w+\}\}|#\{\w+\}|\{\d[^}]*\})");
   std::multiset<std::string> gaps;
@@ -56,7 +56,7 @@ std::set<std::string> KeysIn(const std::string& text, const char* pattern) {
   for (std::sregex_iterator at(text.begin(), text.end(), key), end; at != end; ++at) keys.insert(at->str(1));
   return keys;
 }
-// Whole keys that stand right behind the opening, so not the beginnings that code completes.
+// Adds the string literals right after `opening`, but not prefixes that the code completes.
 void AddKeysBehind(std::set<std::string>& keys, const std::string& code, std::string_view opening) {
   for (auto at = code.find(opening); at != code.npos; at = code.find(opening, at)) {
     at += opening.size();
@@ -103,7 +103,7 @@ TEST(Texts, NamedByOtherFilesExist) {
             "avatar");
 }
 
-// The client makes the keys of ids.
+// The client builds the keys of these texts from ids.
 TEST(Texts, OfDefinitionsExist) {
   const Texts texts = TextsOf("en");
   const struct {
@@ -173,7 +173,7 @@ TEST(Texts, OfTheWebPagesAreTranslated) {
   }
 }
 
-// What the local server's data has for players to read, apart from names.
+// The texts for players in the local server's data, except for names.
 TEST(Texts, OfTheServerAreTranslated) {
   pugi::xml_document texts;
   texts.load_file((sourceFolder / "sample/server/texts.xml").c_str());

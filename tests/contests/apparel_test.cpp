@@ -1,4 +1,3 @@
-// What players wear and how they come by it, without a connection.
 #include <gmock/gmock.h>
 #include <map>
 #include <set>
@@ -31,7 +30,7 @@ struct Apparel : testing::Test {
     std::string id;
     return BonusesOfWornSet(world, player, id).attribute("levelRequirement").as_int();
   }
-  // How many cards of which pieces.
+  // Opens a pack, and returns the number of cards of each piece.
   std::map<std::string, int> Open(const std::string& code) {
     pugi::xml_document pack;
     OpenPack(world, player, code, pack.append_child("SponsorPack"));

@@ -1,4 +1,3 @@
-// What players have done, and what it counts for.
 #include <fstream>
 #include <gmock/gmock.h>
 #include <unistd.h>
@@ -19,7 +18,7 @@ struct Careers : testing::Test {
   World world{sourceFolder / "sample"};
   Player& casey = *world.FindByName("Casey");
 
-  // On the green in two less than par, and then putts.
+  // Reaches the green in two strokes less than par, and then putts.
   static HoleCard Hole(int par, int strokes) {
     HoleCard card{.par = par, .strokes = strokes, .isComplete = true};
     for (int i = 1; i <= strokes; ++i) {
@@ -33,7 +32,7 @@ struct Careers : testing::Test {
     }
     return card;
   }
-  // As strokes finish it, hole by hole.
+  // Finishes a round hole by hole, as real strokes do.
   void Play(Player& player, Round round, int holes, int par, int strokes) {
     for (int i = 0; i < holes; ++i) round.cards.push_back(Hole(par, strokes)), round.cards.back().isComplete = false;
     for (; round.current < round.cards.size(); ++round.current) {
@@ -147,7 +146,7 @@ TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
   EXPECT_EQ(Achieved("BIRDIE_COUNT"), 18);
   EXPECT_NE(tier(), "Hack");
 
-  Round level = forCoins;  // Nobody has won, and one more shot decides.
+  Round level = forCoins;  // scores are level, and a shot for the tie-break decides
   level.cards = {Hole(4, 3), Hole(3, 1)};
   level.cards.back().isTieBreak = true;
   level.current = 1;
@@ -155,7 +154,7 @@ TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
   EXPECT_EQ(Achieved("BIRDIE_COUNT"), 18);
   EXPECT_EQ(Achieved("HIO_COUNT"), 0);
 
-  Player& robin = *world.FindByName("Robin");  // who has the goals of a week
+  Player& robin = *world.FindByName("Robin");  // has weekly goals
   const int before = BirdiesOfTheWeek(robin);
   Play(robin, practice, 2, 4, 3);
   EXPECT_EQ(BirdiesOfTheWeek(robin), before);
@@ -165,7 +164,7 @@ TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
 
 TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
   const auto figuresOf = [&](const char* name) { return Figures(*world.FindByName(name)); };
-  auto pia = figuresOf("Pia"), marlow = figuresOf("Marlow"), robin = figuresOf("Robin");  // 96, 69 and 74
+  auto pia = figuresOf("Pia"), marlow = figuresOf("Marlow"), robin = figuresOf("Robin");  // averages: 96, 69, 74
   EXPECT_EQ(pia["SP_ScoreAvg"], 96.25);
   EXPECT_EQ(robin["SP_ScoreAvg"], 74.5);
   EXPECT_EQ(robin["SP_BirdieCount"], 37) << "as her achievement says";
@@ -210,7 +209,7 @@ TEST_F(Careers, AnOlderWorldMakesItsSumsFromTheRoundsThatItHas) {
   const auto file = std::filesystem::temp_directory_path() / ("older-world-" + std::to_string(getpid()) + ".xml");
   std::filesystem::copy_file(sourceFolder / "tests/contests/older-world.xml", file,
                              std::filesystem::copy_options::overwrite_existing);
-  // Two par 3s in three strokes, eighteen holes in 72, and a challenge
+  // The file has two par 3s in three strokes each, 18 holes in 72, and a challenge.
   for (int start = 1; start <= 2; ++start) {
     World later{sourceFolder / "sample"};
     WorldFile saved(file, later);

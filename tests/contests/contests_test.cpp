@@ -1,4 +1,4 @@
-// The server's contests, without a connection: time is what the test says.
+// Tests the server's contests without a connection, with a clock that the tests set.
 #include "contests/Contests.h"
 
 #include <fstream>
@@ -25,7 +25,7 @@ constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026,
 
 struct Season {
   World world{sourceFolder / "sample"};
-  std::set<std::string> settled;  // what is over and was checked doesn't change
+  std::set<std::string> settled;  // over and checked, so they don't change
 
   void At(std::int64_t time, const std::function<void()>& act = [] {}) {
     const TimeOf now(time);
@@ -40,7 +40,7 @@ struct Season {
     throw std::runtime_error("no " + name);
   }
 
-  // All that lasts, but for the ids of messages, which are random.
+  // Everything that the server saves, except for the random ids of messages.
   std::string State() {
     pugi::xml_document document;
     auto root = document.append_child("state");
@@ -56,7 +56,7 @@ struct Season {
   }
 };
 
-// ---- What holds at every moment
+// ---- Invariants
 void CheckRanking(const Contest& contest, const std::vector<Standing>& ranking) {
   for (std::size_t i = 0; i < ranking.size(); ++i) {
     const int place = ranking[i].place, before = i ? ranking[i - 1].place : 0;
@@ -100,7 +100,7 @@ void CheckWorld(Season& season) {
     ASSERT_EQ(seen.size(), 3u) << kind << " isn't coming, on and just over at once";
 }
 
-// What a player has and what waits for them.
+// A player's credits and coins, including uncollected rewards.
 long long WealthOf(Season& season, const std::string& name) {
   Player& player = season.Named(name);
   const auto profile = player.profile.first_child();
@@ -114,14 +114,14 @@ long long WealthOf(Season& season, const std::string& name) {
   return sum;
 }
 
-// ---- What players do in a year
+// ---- A simulated year
 struct Deed {
   std::int64_t time;
   std::string player, contest;
   int score;
 };
 
-// Some play every few days, one stays away from spring to autumn.
+// Four players play every few days, and Jordan stays away from spring to autumn.
 std::vector<Deed> Year(std::int64_t days) {
   std::mt19937 random(7);
   const std::vector<std::string> players = {"Robin", "Alex", "Jordan", "Casey"};
@@ -169,7 +169,7 @@ void Do(Season& season, const Deed& deed, Ledger& ledger) {
   }
 }
 
-// Each contest that has ended since the last look owes its winners what their places promise, once.
+// Adds the prizes of contests that have ended since the last call.
 void CountWinnings(Season& season, Ledger& ledger) {
   for (const auto& contest : season.world.contests) {
     if (!contest->IsOver() || !ledger.counted.insert(contest->id).second || contest->End() < season.world.began)
@@ -184,11 +184,11 @@ void CountWinnings(Season& season, Ledger& ledger) {
 
 TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   constexpr std::int64_t kDays = 400;
-  const auto deeds = Year(kDays - 90);  // then nobody comes for a season
+  const auto deeds = Year(kDays - 90);  // nobody plays in the last 90 days
   const TimeOf beginning(kStart);
   Season often, seldom;
   Ledger ledger, unused;
-  for (Season* season : {&often, &seldom}) season->At(kStart, [&] { season->State(); });  // which begins the inboxes
+  for (Season* season : {&often, &seldom}) season->At(kStart, [&] { season->State(); });  // creates the inboxes
   for (const char* name : {"Robin", "Alex", "Jordan", "Casey"}) ledger.wealth[name] = WealthOf(often, name);
   CountWinnings(often, ledger);
   std::mt19937 random(11);
@@ -201,7 +201,7 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
     }
   };
   const auto passTo = [&](std::int64_t end) {
-    while (now < end) {  // The ledger has to see each contest that is over, and some are forgotten after three days.
+    while (now < end) {  // in steps of at most three days, after which the server deletes some contests
       now = std::min(end, now + 1 + std::int64_t(random() % (3 * kDay)));
       often.At(now, checkAll);
       if (testing::Test::HasFatalFailure()) return;
@@ -219,7 +219,7 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   EXPECT_TRUE(often.State() == seldom.State());
 }
 
-// A player who comes on a Monday morning isn't alone.
+// A player who joins on a Monday morning must find others on the boards.
 TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   const std::int64_t begins = kStart - 5 * kHour;
   const TimeOf beginning(begins);
@@ -240,7 +240,7 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   expect(kDay, 18);
 }
 
-// Who stands on a board of the club has played for it, and the club's own figures are those of its members.
+// Players on a club's board must have played for the club, and the club's totals must match its members'.
 TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
   const TimeOf beginning(kStart);
   Season season;
@@ -277,7 +277,7 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
   }
 }
 
-// Who is level has as many things as the others, give or take one, though no single kind can be divided.
+// Players who tie get the same number of items, give or take one, since an item can't be divided.
 TEST(Contests, WhatCannotBeDividedGoesRound) {
   const auto share = [](const std::vector<int>& scores) {
     Contest contest{.kind = "shootout", .phases = {{.name = "final", .takesResults = true}}, .phase = 1};
@@ -303,7 +303,7 @@ TEST(Contests, WhatCannotBeDividedGoesRound) {
       << "a coin that is left over is no thing";
 }
 
-// Those above the line on the board of a round, of all levels.
+// The players above the cut on a round's board, for all levels.
 std::set<std::string> ThroughOnBoard(Season& season, const Contest& shootout, int phase) {
   std::set<std::string> through;
   for (const std::string& level : shootout.Groups()) {
@@ -320,7 +320,7 @@ std::set<std::string> ThroughOnBoard(Season& season, const Contest& shootout, in
   return through;
 }
 
-// "Rank 5 or better goes on" is a promise, whoever gives up on the way. The final cuts nobody.
+// The cut on the board must hold, even if players give up. The final has no cut.
 TEST(Contests, AShootoutCutsWhereItsBoardSays) {
   constexpr int kShootouts = 4;
   const TimeOf beginning(kStart);
@@ -361,7 +361,7 @@ TEST(Contests, AShootoutCutsWhereItsBoardSays) {
   }
 }
 
-// Its prizes lie in the club's stock, which nobody looks at without a word.
+// The prizes go to the club's stock, so members need a message about them.
 TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
   const TimeOf beginning(kStart);
   Season season;
@@ -370,7 +370,7 @@ TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
     AddEntrant(season.world, battle, season.Named("Alex").userId, "301");
     PostResult(season.world, battle, season.Named("Alex").userId, 300, "9 9 0 0 0 900 100 100");
   });
-  for (int week = 1; week < 3; ++week) {  // Nothing is said of the second clash, in which Alex hasn't fought.
+  for (int week = 1; week < 3; ++week) {  // no message about the second clash, in which Alex hasn't fought
     season.At(kStart + week * 7 * kDay);
     const auto notices =
         InboxOf(season.world, season.Named("Alex")).select_nodes("GameEntity//*[@LinkPath='CountryClubs']");
@@ -382,7 +382,7 @@ TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
   }
 }
 
-// The ninth battle ends as the tenth begins, and clients know one at a time.
+// The ninth battle ends when the tenth begins, and clients only know one battle at a time.
 TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
   const TimeOf beginning(kStart);
   Season season;
@@ -403,7 +403,7 @@ TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
   }
 }
 
-// Otherwise each call writes out all of them, to find that nothing is new.
+// If writing a contest marked it as changed, every call would write all contests again.
 TEST(Contests, AreNotMarkedAsChangedByWritingThem) {
   Contest contest;
   contest.record.append_child("record");
@@ -413,7 +413,7 @@ TEST(Contests, AreNotMarkedAsChangedByWritingThem) {
   EXPECT_FALSE(contest.record.TakeMark());
 }
 
-// The file is what a killed server leaves: it may end anywhere in the last call.
+// Tests the file that a killed server leaves, which may end anywhere in the last call.
 class Killed : public testing::Test {
  protected:
   ~Killed() override { std::filesystem::remove_all(folder); }
@@ -422,7 +422,7 @@ class Killed : public testing::Test {
     std::ifstream stream(file, std::ios::binary);
     return {std::istreambuf_iterator<char>(stream), {}};
   }
-  // What the next server finds after each possible end of the call that `act` is.
+  // Saves `act` as a call, cuts the file off within that call, and passes what the next server reads to `find`.
   void Check(std::int64_t time, const std::function<void(Season&)>& act,
              const std::function<void(Season&, bool)>& find) {
     const TimeOf now(time);
@@ -483,7 +483,7 @@ TEST_F(Killed, AServerHasEndedAContestAndGivenItsPrizesOrNeither) {
         EXPECT_EQ(contest->IsOver(), isWhole);
         EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 2 : 1) << "a bracket calls Robin";
         const TimeOf later(kStart + kDay);
-        AdvanceContests(season.world);  // and nothing is given twice
+        AdvanceContests(season.world);  // must not give the prizes again
         EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);
       });
 }

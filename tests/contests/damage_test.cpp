@@ -1,4 +1,4 @@
-// A saved world whose file was damaged, as disks and power cuts do it.
+// Tests reading a saved world from a damaged file.
 #include <fstream>
 #include <gmock/gmock.h>
 #include <random>
@@ -29,10 +29,10 @@ class Damage : public testing::Test {
     WorldFile saved;
   };
   struct Call {
-    std::size_t begin, end;  // in the file
+    std::size_t begin, end;  // positions in the file
     std::string player;
   };
-  using State = std::map<std::string, std::string>;  // by player; "" is what all share
+  using State = std::map<std::string, std::string>;  // by player; "" for shared data
 
   Damage() { std::filesystem::create_directories(folder); }
   ~Damage() override { std::filesystem::remove_all(folder); }
@@ -82,20 +82,20 @@ class Damage : public testing::Test {
                           board.append_child("board"));
     return board.first_child().attribute("ShootoutSectionId").value();
   }
-  // As if it had been written like this: the sum fits, but it is no XML any more.
+  // Makes a call's XML invalid, but gives it a matching checksum.
   static std::string Garble(const std::string& call) {
     const auto begin = call.find('>') + 1;
     std::string parts = call.substr(begin, call.rfind("</call>") - begin);
     return SavedCall(parts.replace(parts.find("key="), 4, "k ey="));
   }
-  // What a server finds that starts with these two files.
+  // The state of a server that starts with these two files.
   State Read(const std::string& text, const std::string& textBefore) {
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     std::ofstream(file, std::ios::binary) << text;
     std::ofstream(before, std::ios::binary) << textBefore;
     Start start(file);
-    LevelOnBoard(start.world);  // also with somebody on it whose account is lost
+    LevelOnBoard(start.world);  // must work even if a player on the board has lost the account
     return StateOf(start.world);
   }
 
@@ -121,7 +121,7 @@ TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
       ASSERT_TRUE(second.saved.Save());
       calls.push_back({begin, std::filesystem::file_size(file), player});
     };
-    change("Young", [&] { second.world.AddPlayer("Young").isSeen = true; });  // whom the file before doesn't know
+    change("Young", [&] { second.world.AddPlayer("Young").isSeen = true; });  // not in the previous file
     change("", [&] {
       const std::string shootout = ShootoutIn(second.world).id, young = second.world.FindByName("Young")->userId;
       AddEntrant(second.world, shootout, young, LevelOnBoard(second.world));
@@ -141,7 +141,7 @@ TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
   std::mt19937 dice(97);
   const auto upTo = [&](std::size_t most) { return std::uniform_int_distribution<std::size_t>(0, most)(dice); };
   for (int i = 0; i < 80; ++i) {
-    // Every other one where the players' own calls are, which are few.
+    // Every second case damages the small part with the players' calls.
     std::size_t place =
         i % 2 ? upTo(whole.size() - 1) : calls.front().begin - 5000 + upTo(whole.size() - calls.front().begin + 4999);
     std::size_t end = whole.size();
@@ -200,7 +200,7 @@ TEST_F(Damage, LeavesTheFileInItsPlaceUntilThereIsAnother) {
   EXPECT_EQ(kept, std::vector{damaged});
   EXPECT_EQ(Start(file).CreditsOf("Robin"), 4207);
 
-  std::filesystem::remove(file);  // to begin afresh
+  std::filesystem::remove(file);  // starts a new world
   EXPECT_EQ(Start(file).CreditsOf("Robin"), 4200);
   EXPECT_FALSE(std::filesystem::exists(before));
 }

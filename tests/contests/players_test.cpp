@@ -1,4 +1,3 @@
-// What players reach, without a connection.
 #include <gmock/gmock.h>
 #include <regex>
 
@@ -57,7 +56,7 @@ TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
   }
 }
 
-// Company never rises, so only its level counts.
+// Computer players keep their level, whatever their experience.
 TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
   const World world{sourceFolder / "sample"};
   const auto needed = [](int level) { return 25 * (level - 1) * (level + 2); };

@@ -1,4 +1,4 @@
-// How company plays, without a connection.
+// Tests how the server's computer players play.
 #include <gmock/gmock.h>
 
 #include "Paths.h"
@@ -27,7 +27,7 @@ struct Rivals : testing::Test {
   const Fields none;
   GameCall call{.world = world, .courses = courses, .player = &company, .parameters = none};
 
-  // The hour decides about winds and errors.
+  // The hour determines winds and errors.
   Round& Begin(int hour) {
     const TimeOf now(kStart + hour * 3'600'000);
     world.isLasting = true;
@@ -44,7 +44,7 @@ struct Rivals : testing::Test {
   }
 };
 
-// Somebody with the hand of company plays for coins against whom the server chooses.
+// A player with the skill of a computer player, in games for coins.
 struct CoinRooms : Rivals {
   Player& player = *world.FindByName("Casey");
   int hour = 0;
@@ -67,8 +67,8 @@ struct CoinRooms : Rivals {
   }
 
   std::shared_ptr<Match> Play(const std::string& fee) {
-    const double skill = SkillOf(player);           // Each hole changes the average.
-    const TimeOf now(kStart + ++hour * 3'600'001);  // on another hole
+    const double skill = SkillOf(player);           // before holes change the average
+    const TimeOf now(kStart + ++hour * 3'600'001);  // another hour, so another hole
     world.isLasting = true;
     const auto match = Begin(fee);
     Seat& seat = *match->FindSeat(player);
@@ -76,7 +76,7 @@ struct CoinRooms : Rivals {
     GameCall own{.world = world, .courses = courses, .player = &player, .parameters = none};
     pugi::xml_document answers;
     while (match->phase != MatchPhase::Over) {
-      player.events.clear();  // company waits until all have heard
+      player.events.clear();  // computer players wait until all events are read
       if (match->phase == MatchPhase::Loading) ReportLoaded(own, *match, seat);
       if (match->next != round.actor) {
         AdvanceMatches(world, courses);
@@ -122,7 +122,7 @@ TEST_F(CoinRooms, HaveEnoughRivalsForTheBestToo) {
     Set(player.profile.first_child(), "AverageScore", average);
     std::map<std::string, int> met;
     for (int game = 0; game < kGames; ++game) {
-      const TimeOf now((game + 1) * 720'001LL);  // chance follows the clock
+      const TimeOf now((game + 1) * 720'001LL);  // random choices depend on the clock
       Player* rival = PartnersFor(world, player, "").front();
       ++met[rival->username];
       NoteResult(world, {.seats = {{.player = &player}, {.player = rival, .side = 1}}}, {0});
@@ -153,7 +153,7 @@ TEST_F(Rivals, PlayAsWellAsTheirAverageSays) {
   constexpr int kRounds = 6, kPar = 72;
   struct Case {
     double average;
-    const char* tier;  // whose tees, pins, greens and winds they play
+    const char* tier;  // determines tees, pins, greens and winds
   };
   for (const auto& [average, tier] :
        {Case{66, "Master"}, {74, "Pro"}, {82, "Amateur"}, {90, "Amateur"}, {99, "Hack"}}) {
@@ -176,7 +176,7 @@ TEST_F(Rivals, PlayAsWellAsTheirAverageSays) {
   }
 }
 
-// From the same places beside the greens, with the best that the meter allows.
+// Compares the best possible swings from the same places.
 TEST_F(Rivals, FindSandHarderThanGrass) {
   Round& round = Begin(0);
   const auto missFrom = [&](Surface ground) {

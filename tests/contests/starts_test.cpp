@@ -1,4 +1,3 @@
-// The server as it starts and ends, and what it says of files that somebody has mistyped.
 #include <fstream>
 #include <gmock/gmock.h>
 #include <httplib.h>
@@ -18,12 +17,12 @@ using testing::HasSubstr;
 
 namespace {
 
-// When something else of a start fails, the server ends while its listeners are only beginning.
+// If another part of the start fails, listeners end while they are still starting.
 TEST(Starting, AListenerCanEndAtOnce) {
   for (int i = 0; i < 1000; ++i) Listener([](const Request&) { return Reply{}; });
 }
 
-// A client keeps some twenty, and the library would look at each a hundred times a second.
+// A client keeps about twenty connections, and the HTTP library would poll each one a hundred times a second.
 TEST(Listening, KeptConnectionsAreAnsweredAtOnceAndCostNothing) {
   using namespace std::chrono;
   const Listener listener([](const Request&) { return Reply{.body = "fine"}; });
@@ -57,7 +56,7 @@ class MistypedFile : public testing::Test {
   }
   ~MistypedFile() override { std::filesystem::remove_all(folder); }
 
-  // Each with a time of its own, as if somebody had edited it meanwhile.
+  // Gives the file a new modification time, as if it had been edited.
   void Write(const char* file, const char* text) {
     std::ofstream(folder / file) << text;
     last_write_time(folder / file, std::filesystem::file_time_type::clock::now() + std::chrono::seconds(++edits));

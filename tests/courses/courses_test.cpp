@@ -1,4 +1,3 @@
-// The plans of the sample data, and the cameras that follow from them.
 #include "course/Courses.h"
 
 #include <gmock/gmock.h>
@@ -57,7 +56,7 @@ TEST_F(SampleCourses, PinsStandWellInsideGreensOnWhichABallStops) {
   });
 }
 
-// On a steeper slope a putt that just misses rolls far past, again and again. A challenge has no putts.
+// On a steeper slope a putt that just misses would roll far past the pin each time. Challenges have no putts.
 TEST_F(SampleCourses, AGentleMissStopsBesideThePin) {
   const auto check = [](const Hole& hole) {
     constexpr double kFeet = 3;  // to each side
@@ -85,7 +84,7 @@ TEST_F(SampleCourses, FromEveryTeeThePlayerSeesWhereToHit) {
   });
 }
 
-// A hazard that the plan has slipped into the wrong place can drown a fairway or a green's surroundings.
+// A misplaced hazard could flood a fairway or a green's surroundings.
 TEST_F(SampleCourses, NoWaterIsTooWideToCarry) {
   ForEveryHole([](const Hole& hole) {
     double wet = 0;
@@ -96,7 +95,7 @@ TEST_F(SampleCourses, NoWaterIsTooWideToCarry) {
   });
 }
 
-// Nobody drives into a lake and out of it on the other side.
+// Cart paths must not lead through water.
 TEST_F(SampleCourses, ACartPathEndsAtNoShore) {
   ForEveryHole([](const Hole& hole) {
     for (double along = -60; along < hole.length + 110; along += 5) {
@@ -129,7 +128,7 @@ TEST_F(SampleCourses, TheBallCanMeetEverySurface) {
 
 TEST_F(SampleCourses, WhereverABallLiesACameraIsNear) {
   struct Zone {
-    double from, to, farthest;  // feet from the pin, and from the camera for nine lies of ten
+    double from, to, farthest;  // feet from the pin; feet from the camera to nine lies of ten
   };
   for (const auto& hole : {courses.FindHole("LARK", 1), courses.FindHole("LARK", 13), courses.FindHole("GULL", 4)}) {
     const auto views = ViewsOf(*hole);
@@ -180,7 +179,7 @@ TEST_F(SampleCourses, EveryViewHasAnIdOfItsOwn) {
   });
 }
 
-// A client places a marker by the figures of the include file; the painter by the camera above the map.
+// Clients place markers by the include file, but the map is painted by a camera above it. Both must agree.
 TEST_F(SampleCourses, MarkersFallOnTheirPlaceOfATurnedMap) {
   const auto hole = courses.FindHole("LARK", 13);
   const auto include = Read("/tablet/courses/LARK/hole13/include.xml");

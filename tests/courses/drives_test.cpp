@@ -1,4 +1,3 @@
-// Where the drives end that are aimed as the game proposes.
 #include <gmock/gmock.h>
 
 #include "Paths.h"
@@ -10,9 +9,8 @@ namespace {
 
 constexpr int kFeetInYard = 3;
 
-// The farthest point of the hole's middle that the club reaches: so the client aims a stroke that falls short of the
-// pin. It is the rule of `ChooseAim` in `src/state/game/rules/ShotDefaults.cpp`, whose code can't be linked with the
-// server's: keep them alike.
+// The farthest point of the hole's centre line that the club reaches. Keep this in step with `ChooseAim` in
+// `src/state/game/rules/ShotDefaults.cpp`, which can't be linked with the server.
 Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, Vec2 from, double reach) {
   std::vector<Vec2> middle{tee.position};
   middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);
@@ -43,13 +41,12 @@ Strike DriveOf(const std::filesystem::path& data, const std::string& driver, con
   return StrokeFrom(data, driver, hole, tee, {hole.PlaceOf(tee)}, region);
 }
 
-// One of each length, from the first driver one has to the longest.
+// One driver of each length, from a new player's to the longest.
 constexpr std::array kDrivers = {"Jex_08_01_Driver10.5",   "JEX_BREEZE_Driver",      "JEX_SOVEREIGN_Driver",
                                  "JEX_12_01_Driver",       "JEX_SOVEREIGN_Driver_2", "JEX_RIDGE_Driver_SLATE",
                                  "JEX_SOVEREIGN_Driver_3", "JEX_AURORA_Driver",      "JEX_TEMPEST_Driver"};
 
-// Whoever follows the game's own aim and taps in time finds neither sand nor water in calm air, and seldom sand in any
-// wind.
+// Players who keep the proposed aim and tap in time must avoid sand and water in calm air, and mostly sand in wind.
 TEST(Drives, TheUsualAimLeadsToNeitherSandNorWater) {
   constexpr int kSides = 12;
   constexpr std::array kSpeeds = {4, 8, 12, 16};
@@ -83,7 +80,7 @@ TEST(Drives, TheUsualAimLeadsToNeitherSandNorWater) {
   }
 }
 
-// Whoever has missed the drive of a long hole gets a wood or a hybrid for the next stroke, as the lie allows.
+// After a missed drive, the game proposes a wood or a hybrid, depending on the lie.
 TEST(Drives, TheUsualStrokeAfterAMissLeadsToNoWater) {
   constexpr std::array kWoods = {"JEX_08_01_3W", "JEX_BREEZE_Wood", "JEX_GALE_Wood", "JEX_RIDGE_Wood"};
   constexpr std::array kHybrids = {"JEX_08_01_4H", "JEX_BREEZE_Hybrid", "JEX_12_01_4H", "JEX_AURORA_Hybrid"};
@@ -111,7 +108,7 @@ TEST(Drives, TheUsualStrokeAfterAMissLeadsToNoWater) {
   }
 }
 
-// From deep in the gorse beside a lake the proposed stroke would end in the lake again, for ever.
+// From deep in the gorse beside a lake, each proposed stroke would end in the lake again.
 TEST(Drives, WhoMissesIntoALakeCanPlayOn) {
   const auto data = sourceFolder / "sample";
   Courses courses{data / "server/courses", {.width = 300}};

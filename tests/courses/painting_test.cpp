@@ -50,7 +50,7 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
   for (const Surface surface : {Surface::Sand, Surface::Water, Surface::Green}) EXPECT_GT(seen[surface], 10);
 }
 
-// Balls end in the brush, too.
+// Balls may lie in brush, which must not hide them.
 TEST(Painter, LeavesTheBallInSightWhereBrushCanBePlayedFrom) {
   Courses courses(sourceFolder / "sample/server/courses", {});
   const auto hole = courses.FindHole("GULL", 2);

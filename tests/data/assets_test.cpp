@@ -17,7 +17,7 @@ class Assets : public OnlineTest {
  protected:
   using Files = std::vector<std::pair<std::string, std::string>>;
 
-  // A bundle of these files, the first one its main object.
+  // Packs the files into a bundle, whose main object is the first file.
   std::string Pack(const Files& files) {
     const auto folder = UserFiles::Folder();
     std::string command = "cd " + folder.string() + " && tar -cf packed.bundle";
@@ -72,7 +72,7 @@ TEST_F(Assets, AreDownloadedOnceAndLiveOnWithoutTheirLoader) {
   EXPECT_EQ(material->Shader(), "Lit");
   EXPECT_TRUE(material->TextureOf("_BumpMap"));
   EXPECT_EQ(material->Float("_NORMALMAP"), 1);
-  EXPECT_EQ(material, MaterialOf(box->Children().front()));  // rewritten once for both
+  EXPECT_EQ(material, MaterialOf(box->Children().front()));  // both share one changed copy
 }
 
 TEST_F(Assets, AreAbsentWhenTheServerSendsSomethingElse) {

@@ -33,7 +33,7 @@ class ClientData : public OnlineTest {
  protected:
   void Load() { Finish(LoadClientCommand::Create(nullptr, nullptr)); }
 
-  // What is fetched meanwhile, in this order.
+  // The files that are requested during the action, in order.
   std::vector<std::string> FilesOf(const std::function<void()>& action) {
     server.Post(server.Http() + "/control/clear", "");
     action();
@@ -54,7 +54,7 @@ TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
   EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
   EXPECT_EQ(SurfaceDefRepository::Find("Lava"), nullptr);
 
-  // The shop's files belong to one that is never fetched.
+  // One file of the shop's group is never loaded, so the others are always reloaded.
   const std::vector<std::string> always{"/media/manifest.xml", "/tablet/manifest.xml", "/media/balls.xml",
                                         "/media/PowerUps.xml", "/media/zazuraz.xml"};
   EXPECT_THAT(FilesOf([this] { Load(); }), testing::UnorderedElementsAreArray(always));

@@ -9,7 +9,7 @@ namespace {
 class Images : public OnlineTest {
  protected:
   const std::string path = "/media/assets/community/images/jex/flags/png/", url = server.Http() + path + "NZL.png";
-  std::vector<std::string> arrived;  // whom it was for, and "-" for none
+  std::vector<std::string> arrived;  // the owners' names, with "-" for no picture
 
   GameObject* Owner(const std::string& name) { return GameObject::Create(name); }
   void Ask(GameObject* owner, const std::string& address) {
@@ -40,7 +40,7 @@ TEST_F(Images, AreDownloadedOnceForAllWhoAsk) {
   ImageLoader::Remove(first);
   ImageLoader::PurgeAll();
   EXPECT_EQ(ImageLoader::ActiveBytes(), bytes);
-  second->Destroy();  // lets go of it, too
+  second->Destroy();  // also releases the picture
   world.Step();
   world.Step();
   EXPECT_EQ(ImageLoader::PurgeableBytes(), bytes);
@@ -71,13 +71,13 @@ TEST_F(Images, AreNotTakenFromBrokenReplies) {
     Wait(1);
     EXPECT_EQ(arrived, Arrivals{answer}) << fault;
   };
-  expect("kind=short", "one");  // one that got lost is asked for again
+  expect("kind=short", "one");  // a broken reply is requested again
   ImageLoader::Remove(owner);
   ImageLoader::PurgeAll();
   expect("kind=short&times=4", "one-");
   expect("kind=status&value=404", "one-");
   expect("kind=redirect&value=file:///etc/hostname", "one-");
-  expect(("times=0&kind=redirect&value=" + url).c_str(), "one-");  // in a circle
+  expect(("times=0&kind=redirect&value=" + url).c_str(), "one-");  // an endless redirect
   EXPECT_LT(CallsOf(path + "NZL.png"), 15);
 
   server.NextReply(path + "AUS.png", "<html>no picture</html>");

@@ -136,7 +136,7 @@ TEST_F(Loader, ADecorationAsksForAConnectionWhileAPlayerWaitsForIt) {
   const auto loader = Add({.url = url, .importance = Importance::Decoration});
   loader->Run();
   const auto isAsked = [&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; };
-  std::optional<FilesAwaited> awaited(std::in_place);  // by who comes later
+  std::optional<FilesAwaited> awaited(std::in_place);  // a screen that opens later waits for the file
   RunUntil(isAsked);
   awaited.reset();
   RunUntil([&] { return !isAsked(); });
@@ -149,7 +149,7 @@ TEST_F(Loader, ADecorationAsksForAConnectionWhileAPlayerWaitsForIt) {
 }
 
 TEST_F(Loader, AServerThatIsDownIsNoLostLine) {
-  Admit();  // The game server can be asked.
+  Admit();  // The game server can be reached.
   const LostLine cut(server.Http() + "/media");
   const auto picture = Add({.url = url, .importance = Importance::Decoration});
   picture->showProgress = true;
@@ -160,7 +160,7 @@ TEST_F(Loader, AServerThatIsDownIsNoLostLine) {
   EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>());
 }
 
-// Later ones arrive first, and the first has to be fetched again.
+// The first file arrives last, and has to be requested again.
 TEST_F(Loader, ReadsFilesInTheirOrder) {
   const auto loader = LoadServerAssetsCommand::Create(nullptr);
   std::string read;

@@ -7,7 +7,7 @@
 #include "ui/PanelFactory.h"
 #include "ui/dialogs/ProgressPanel.h"
 
-// What must not be covered comes first: the overlay shows when that is over.
+// Dialogs hide the overlay, which returns when all of them have closed.
 TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
   World world;
   GameObject::Create("Roots")->Add<PanelFactory>();

@@ -8,7 +8,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
-// The device remembers until the server does.
+// The device stores the facts until the server does.
 TEST(PlayerProgression, KeepsFactsWhereThePlayersAre) {
   using namespace PlayerProgression;
   World world;

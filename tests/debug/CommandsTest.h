@@ -3,7 +3,7 @@
 #include "engine/object/Log.h"
 #include "ui/ScreenTest.h"
 
-// A client that is told debug commands, and what it logs of them.
+// Sends debug commands to the client, and returns the client's log.
 struct CommandsTest : ScreenTest {
   std::vector<std::string> log;
 

@@ -1,4 +1,3 @@
-// The console of developers, and the words that are always understood.
 #include <gmock/gmock.h>
 
 #include "core/logging/DebugUtils.h"
@@ -64,7 +63,7 @@ TEST_F(Console, KeepsTheLastHundredMessages) {
   for (int i = 0; i < 120; ++i) DebugUtils::Log(std::to_string(i));
   ASSERT_EQ(console->Messages().size(), LogPanel::maxMessageCount);
   EXPECT_EQ(console->Messages().front().message, "20");
-  CommandHook::Dispatch("panels");  // switches on what is on already
+  CommandHook::Dispatch("panels");  // the log is captured already
   DebugUtils::Log("once");
   EXPECT_EQ(console->Messages().back().message, "once");
   EXPECT_NE(console->Messages()[98].message, "once");
@@ -121,7 +120,7 @@ TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
   tap(1);
   EXPECT_FALSE(console->IsOpen());
 
-  // Who types means the letter, not the tool.
+  // In a text field, the key only types its letter.
   const auto dialog = OpenPanel("EnterCodePanel", PanelRoot::BaseWidth);
   dialog->FindInChildren<TextInput>(GameObject::Search::All)->Select();
   PressKey(KeyCode::BackQuote);
@@ -142,11 +141,11 @@ TEST_F(Console, ItsWindowTakesCommands) {
   Input::InjectKey(KeyCode::Return, true);
   for (int i = 0; i < 2; ++i) frame();
   EXPECT_EQ(Clock::TargetFrameRate(), 25);
-  EXPECT_TRUE(console->shouldOpenOnError);  // from now on
+  EXPECT_TRUE(console->shouldOpenOnError);  // the window has switched this on
 
   Input::InjectKey(KeyCode::Return, false);
   for (int i = 0; i < 2; ++i) frame();
-  Input::InjectText("framerate 24");  // faster than the frames
+  Input::InjectText("framerate 24");  // arrives in one frame together with Return
   Input::InjectKey(KeyCode::Return, true);
   for (int i = 0; i < 3; ++i) frame();
   EXPECT_EQ(Clock::TargetFrameRate(), 24);

@@ -1,4 +1,3 @@
-// What players get has no tools of developers in it.
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -20,8 +19,7 @@ std::string OutputOf(const std::string& command) {
   return output;
 }
 
-// The client's source files that the program of a build folder is linked from, and whether it has the developers'
-// windows.
+// The sources and developers' tools that a build folder's program is linked from.
 struct Program {
   std::set<std::string> tools;
   std::size_t sources = 0;
@@ -43,8 +41,8 @@ struct Program {
 };
 }  // namespace
 
-// Whoever could give a debug command, `CommandHook::Dispatch`, is among them. So if anything else of the client called
-// a tool or gave a command, the program for players wouldn't link.
+// The tools include `CommandHook::Dispatch`, so the program for players wouldn't link if other client code used a tool
+// or sent a debug command.
 TEST(OrdinaryBuild, IsLinkedWithoutTheToolsOfDevelopers) {
   const auto folder = UserFiles::Folder() / "release";
   OutputOf("cmake -S '" + sourceFolder.string() + "' -B '" + folder.string() + "' --preset release");

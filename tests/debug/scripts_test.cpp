@@ -67,7 +67,7 @@ TEST(ScriptVariables, ExpandReferences) {
   EXPECT_EQ(vars.FindVarValue("[okButton] [later]"), "Robin Alex");
 }
 
-// Which the packaged environment leaves empty.
+// Sets the automation server's address, which is empty in the packaged environment.
 void NameAutomationServer(const std::string& host) {
   const std::string path = "StaticEnvironmentConfig/Android/Live";
   const auto folder = UserFiles::Folder() / "automation", file = folder / (path + ".xml");
@@ -100,7 +100,7 @@ struct Scripts : OnlineTest {
   void AwaitEnd() {
     RunUntil([&] { return HasLogged("Script successful main") || HasLogged("Script failed."); });
   }
-  // Answers what it has logged by `logMessage`, each of which begins with ">".
+  // Returns the messages that the script logs with a leading ">", and whether it has succeeded.
   std::string Run(const std::string& steps, const std::string& others = "") {
     log.clear();
     server.NextReply("/test.xml", "<automater><script id='main'>" + steps + "</script>" + others + "</automater>");
@@ -135,7 +135,7 @@ TEST_F(Scripts, GoTheWayThatTheirSignalsSay) {
            {"<timeout name='login' time='0'/><logMessage message='>never'/>", "failed"},
            {"<continue/><logMessage message='>never'/>", "succeeded"},
            {"<callScript id='nobody'/><logMessage message='>on'/>", "on succeeded"},
-           {"<callScript id='main'/>", "succeeded"},  // until it is deep enough
+           {"<callScript id='main'/>", "succeeded"},  // stops at the greatest depth of calls
            {"<delay time='soon'/><logMessage message='>on'/>", "on succeeded"}}) {
     EXPECT_EQ(Run(steps), expected) << steps;
   }
@@ -150,7 +150,7 @@ TEST_F(Scripts, AFailedRunListsItsStepsAndTheNextOneBeginsWithoutItsSignals) {
             "failed");
   EXPECT_TRUE(HasLogged("FindCollider x found = False nameMatch = False\n  Input [password]\n  Fail here\n"));
   EXPECT_EQ(Run("<logMessage message='>on'/>"), "on succeeded");
-  CommandHook::Dispatch("rlast");  // and there is nothing to load now
+  CommandHook::Dispatch("rlast");  // runs the same file again, which is gone by now
   expectedErrors = 0;
 }
 
@@ -314,7 +314,7 @@ TEST_F(RoundTest, AScriptSignsInPlaysAHoleAndTakesAPicture) {
   EXPECT_THAT(*log, HasSubstr("Script successful main"));
   const Picture card = Picture::Decode(UserFiles::Read("demo.png").value_or(""));
   EXPECT_EQ(card.Width(), 1334);
-  EXPECT_EQ(card.At(400, 500), card.At(700, 500));  // the white of the card, and it isn't black
+  EXPECT_EQ(card.At(400, 500), card.At(700, 500));  // both on the card's white background
   EXPECT_GT(card.At(400, 500).r, 0.9F);
 }
 }  // namespace

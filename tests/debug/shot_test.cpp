@@ -1,4 +1,3 @@
-// Shots that end as a developer says.
 #include "debug/panels/DebugPanel.h"
 #include "debug/panels/SwingMeterDebug.h"
 #include "engine/input/PressKey.h"

@@ -1,4 +1,3 @@
-// What developers start by name.
 #include "debug/console/LogPanel.h"
 #include "debug/tools/DebugTools.h"
 #include "play/RoundTest.h"

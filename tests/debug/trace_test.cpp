@@ -1,4 +1,3 @@
-// What is read from XML, told step by step.
 #include <gmock/gmock.h>
 
 #include "engine/data/XmlFields.h"

@@ -2,7 +2,7 @@
 #include <string>
 #include <sys/types.h>
 
-// One of the programs of standins/, and what is typed into its terminal.
+// Runs a program of standins/, and types into its terminal.
 class StandIn {
  public:
   explicit StandIn(const std::string& program);  // "sensor", "monitor"

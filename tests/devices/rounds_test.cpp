@@ -62,7 +62,7 @@ struct DeviceRounds : LiveMatchTest {
     SCOPED_TRACE(text);
     RunUntil([&] { return Status() == text; });
   }
-  // As a player does, in the options.
+  // Chooses a device in the options, as a player does.
   void SwitchOn(const std::string& header) {
     GoHome();
     Click("ButtonOptions");
@@ -114,7 +114,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   AwaitStatus("Step up to the ball");
   Photograph("device-address");
 
-  // Its button and its dial aim. The distance stays.
+  // The sensor's button and dial change the aim's direction, but not its distance.
   sensor.Type("press");
   AwaitStatus("Take aim");
   const Vector3 aim = Shot().aimPos, ball = Shot().startPos;
@@ -141,12 +141,12 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   Photograph("device-lost");
   ApplicationEventManager::PressBackKey();
   Pass(1);
-  EXPECT_FALSE(Find<InGameMenuCommand>());  // behind it
+  EXPECT_FALSE(Find<InGameMenuCommand>());  // the back key must not open the menu behind the panel
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
   Click("Button2");
   AwaitText(StringTable::GetString("phigolf.searchingForDevice"));
   AwaitText(StringTable::GetString("phigolf.unableToConnectMessage"));
-  sensor.Type("on");  // Nobody needs to press anything.
+  sensor.Type("on");  // reconnects without a press
   RunUntil([&] { return !Find<PhigolfConnectPanel>(); });
   Pass(0.2);
   EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "nobody swings any more";
@@ -170,7 +170,7 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
   OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
 
-  // The server has forgotten the session: the client starts another one, and the player sees nothing of it.
+  // The server has lost the device's session, and the client starts a new one without a notice.
   Send(New<EndSwingDeviceSessionRequest>(SwingDeviceType::Phigolf));
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
@@ -253,14 +253,14 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
   EXPECT_FALSE(SessionLogic::InGame()) << "links would be refused";
 
-  StartRound({.holes = "hole_1"});  // by the meter meanwhile
+  StartRound({.holes = "hole_1"});  // a round with the swing meter
   EXPECT_NE(Game().gameId, gameId);
   PlayShot("end=cup");
   Click("Button_Continue");
   CloseCard();
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
 
-  // Then a match, at whose end the session is renewed.
+  // Then a match, after which the login session expires.
   const auto match = New<GameSetupRequest>();
   match->courseId = "LARK";
   match->holes = "hole_1";
@@ -324,7 +324,7 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   AwaitStatus("Swing!");
   EXPECT_EQ(Game().gameId, gameId);
 
-  // During a turn, whose clock runs on.
+  // The connection is lost during the player's turn, whose timeout goes on.
   sensor.Type("off");
   AwaitText(StringTable::GetString("device.matchGoesOn"));
   RunUntil([&] { return Seen("Button2") != nullptr; });
@@ -346,7 +346,7 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "nobody waits for the player";
 }
 
-// The server doesn't wait longer than a minute and a half.
+// The server waits for at most 90 seconds.
 TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
   StandIn sensor("sensor");
   TakeUp(sensor);
@@ -373,7 +373,7 @@ TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
   RunUntil([&] { return Seen("ButtonReturn") != nullptr; });
 }
 
-// Without any device: developers play its part in the console.
+// Developers can simulate a device in the console.
 TEST_F(DeviceRounds, CanBeSimulated) {
   SwingDeviceManager::SimulateConnection(true);
   SwitchOn("Swing sensor");
@@ -387,11 +387,11 @@ TEST_F(DeviceRounds, CanBeSimulated) {
   Await<ScoreCardCommand>();
 }
 
-// Which is offered only while its program runs.
+// The monitor is only offered while its program runs.
 TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   StandIn monitor("monitor");
   DevicePrograms::UseLaunchMonitor(monitor.Port());
-  monitor.Type("busy");  // with another phone
+  monitor.Type("busy");  // connected to another phone
   SwitchOn("Launch monitor");
   AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
   const Ref<ErrorDialogPanel> question(Find<ErrorDialogPanel>());
@@ -427,7 +427,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   ApplicationEventManager::PressBackKey();
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
 
-  // And while it measures.
+  // The connection is lost while the monitor measures.
   AwaitStatus("Swing!");
   Pass(0.5);
   monitor.Type("swing 150 14");
@@ -470,7 +470,7 @@ TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
   Click("Button3Hole");
   AwaitStatus("Swing!");
 
-  // It goes off during a turn, and on again.
+  // The monitor is switched off and on again during a turn.
   monitor.Type("off");
   AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
   Pass(0.5);
@@ -480,7 +480,7 @@ TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
   monitor.Type("on");
   AwaitStatus("Swing!");
 
-  // The turn is lost meanwhile: the question goes with it, and comes back with the next turn.
+  // If the turn is lost before that, the question closes, and returns with the next turn.
   monitor.Type("off");
   AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
   server.LetTimePass(60);

@@ -19,7 +19,7 @@ struct Players : LobbyModelBase {
   using LobbyModelBase::Create;
 };
 
-int looks = 0;  // how many rows a step has judged
+int looks = 0;  // calls of Counting
 const auto Number = [](const auto& row) { return row.selectedComponent.number; };
 const auto Counting = [](const auto&) { return ++looks > 0; };
 
@@ -96,7 +96,7 @@ TEST_F(EntityQueries, WorkOutOnlyWhatHasChanged) {
   EXPECT_THROW(team.GetVersion(context, Team::Gold), std::logic_error);
 }
 
-// Another reader asks the referred query between two changes: the one that refers to it must notice both.
+// Another reader evaluates the inner query between two changes. The outer query must notice both changes.
 TEST_F(EntityQueries, NoticeWhatOthersHaveAskedMeanwhile) {
   model.Create(Player{1});
   const LobbyEntity two = model.Create(Player{2});

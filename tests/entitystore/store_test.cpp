@@ -14,7 +14,7 @@ struct Model : LobbyModelBase {
   using LobbyModelBase::Create;
 };
 
-// What an operation that must not be done says.
+// The message of the logic_error that the operation throws, or "none".
 template <class Operation>
 std::string FailureOf(Operation operation) {
   try {
@@ -89,7 +89,7 @@ TEST_F(EntityStore, RequestsAreHandedOutByKeyAndUsedUp) {
   LobbyHandlerGroup<Score, int> group(FromComponentTable<Score>(), [](const Score& score) { return score.points; });
   group.AddHandler(1, [&](const Score& score) {
     handled.push_back(score.points);
-    model.Create(Score{1});  // comes too late to be handled, and goes with the others
+    model.Create(Score{1});  // too late for this run, but removed with the other requests
   });
   EXPECT_EQ(FailureOf([&] { group.AddHandler(1, {}); }), "The key has a handler already.");
   model.Create(Score{1});

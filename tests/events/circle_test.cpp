@@ -27,7 +27,7 @@
 
 namespace {
 struct Circle : RoundTest {
-  // By an address that comes before the menu has learnt that the circle is open.
+  // Opens the circle by a link that arrives before the menu knows that the circle is open.
   void Open(bool isLaunch) {
     const std::string address = "zuzu://WinnersCircle";
     if (isLaunch) Application::SetLaunchAddress(address);
@@ -90,7 +90,7 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   EXPECT_TRUE(WinnersCircleLogic::TargetWon(*WinnersCircleLogic::CurrentWinnersCircleEvent(), 1));
   Look("won");
 
-  // Fifteen feet short of the outermost ring, and then far from it.
+  // Fifteen feet outside the outermost ring, and then far from it.
   for (const auto& [order, name] : {std::pair("feet=60", "near-miss"), std::pair("feet=200", "miss")}) {
     server.OrderShot(order);
     Click("ButtonTakeAShot");
@@ -127,7 +127,7 @@ TEST_F(Circle, TellsInTheInboxOfAChestThatNobodySawOpen) {
   Look("told-inbox");
 }
 
-// The pictures of the chests, for `sample/pictures/circle`: closed, and then open.
+// Takes the pictures of the closed and open chests for `sample/pictures/circle`.
 TEST(CircleChests, HaveTheirPictureTaken) {
   Graphics graphics{{"", 64, 64, true}};
   World world;
@@ -145,7 +145,7 @@ TEST(CircleChests, HaveTheirPictureTaken) {
     chest->chestCamera->target = target;
     for (const char* state : {"", "-open"}) {
       if (*state) chest->SetTrigger("Open", "");
-      for (int frame = 0; frame < 40; ++frame) world.Step(0.05);  // the last spark is out
+      for (int frame = 0; frame < 40; ++frame) world.Step(0.05);  // until the last spark has faded
       chest->chestCamera->Render();
       const Picture picture = target->Read().Cut(256, 0, 512, 512);
       EXPECT_FALSE(picture == former) << name << state;

@@ -1,4 +1,3 @@
-// A member's part in the clash of the clubs.
 #include "clubs/ClubBillboards.h"
 #include "clubs/CountryClubEvent.h"
 #include "clubs/events/CCEventButtons.h"
@@ -41,7 +40,7 @@ struct Clash : RoundTest {
     Clock::SetByHand(Clock::UtcTicks());
     world.Step(left);
   }
-  // For the client and the server, which notices an end a little later than the client.
+  // For the client and the server together. The server notices an end a little later.
   void PassTogether(int seconds) {
     for (; seconds > 0; --seconds) {
       Pass(1);
@@ -126,7 +125,7 @@ TEST_F(Clash, ABattleThatEndsDuringARoundGivesThePassBack) {
   Swing();
   AwaitText(StringTable::GetString("clash.EventClosedTitle"));
   Look("ended-in-round");
-  KillClientAndStartAgain();  // The saved round can't go on, either.
+  KillClientAndStartAgain();  // The saved round can't be resumed, either.
   Click("Button_Resume");
   AwaitText(StringTable::GetString("clash.EventClosedTitle"));
   Look("ended-before-resuming");
@@ -158,7 +157,7 @@ TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
   server.Fault("operation=UsePass&kind=errorCode&value=3062");
   OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::UseOnly);
   begin();
-  GameLogic::Game().isSuperPassAvailable = false;  // there is nothing to choose
+  GameLogic::Game().isSuperPassAvailable = false;  // or the player has to choose a pass
   readThatItIsOver("over-before-automatic-pass");
   OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::None);
 
@@ -211,7 +210,7 @@ TEST_F(Clash, TellsWhoHasPlayedThatTheyHaveWon) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 7);
 }
 
-// Who looks on at its end sees the next one, which lasts for seven days.
+// A player who watches the end sees the next clash, which lasts for seven days.
 TEST_F(Clash, IsFollowedByTheNext) {
   Open("Alex", "larkclub5");
   int hours = 0, minutes = 0, seconds = 0;
@@ -264,7 +263,7 @@ TEST_F(Clash, CanBeSoughtAgainByWhoLooksOnAtTheEndOfABattle) {
   RunUntil([&] { return Seen("Button_Sign_Up"); });
 }
 
-// The club still has it until the next one begins.
+// The club keeps a finished clash until the next one begins.
 TEST_F(Clash, CanBeOpenedWhenItIsOver) {
   StartClient("Alex", "larkclub5");
   GoHome();

@@ -1,4 +1,3 @@
-// Turf wars, from the call to arms to the spoils.
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/CountryClubDeepLinks.h"
@@ -50,12 +49,12 @@ struct TurfWars : LiveMatchTest {
     Click("Button_TurfWarHome");
     return Await<TurfWarEventHomePanel>();
   }
-  // Whoever was heard in the last minutes hears of the end.
+  // Polls shortly before the end, so that the player isn't absent when the war ends.
   void LetTheWarEnd() {
     server.LetTimePass(15 * 3600 - 60);
     PollGameServerEventsCommand::PollEventsImmediately();
     Pass(1);
-    if (Find<ClashNotificationPanel>()) {  // a battle has begun meanwhile
+    if (Find<ClashNotificationPanel>()) {  // a battle between clubs has begun, too
       Click("ButtonClose");
       RunUntil([&] { return !Find<ClashNotificationPanel>(); });
     }
@@ -103,13 +102,13 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   setup->holes = "hole_3";
   setup->hole = 3;
   setup->gameType = GameType::StrokePlay;
-  setup->gameMode = GameMode::Practice;  // as the coin rooms have it
+  setup->gameMode = GameMode::Practice;  // the same mode as in the coin rooms
   setup->coinsEntryFee = "100";
   StartAgainst({"Marlow"}, setup);
   Await<CC_UsePassPanel>();
   Click("ButtonUsePass");
   PlayToEnd("end=cup");
-  RunUntil([&] { return Seen("turfWarGameObject"); });  // what the club gets
+  RunUntil([&] { return Seen("turfWarGameObject"); });  // the club's share of the coins
   GoOnToHome();
   ASSERT_TRUE(OpenWar());
   Look("war");
@@ -118,7 +117,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   EXPECT_EQ(Me().turfWarLeaderboards.front().coinsWon, 180);
   EXPECT_EQ(Me().turfWarState.front().countryClubCoinsWon, 180);
 
-  // The last minute of the day: whoever was heard in it hears of the end.
+  // Polls shortly before the end, so that the player isn't absent when the war ends.
   const auto coins = Me().coins;
   server.LetTimePass(24 * 3600 - 120);
   PollGameServerEventsCommand::PollEventsImmediately();
@@ -140,7 +139,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   Look("last");
 }
 
-// What other members and clubs do is seen at home, too.
+// The home screen also shows what other members and clubs do.
 TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
   Arrive("Gerda");
   AwaitText("Call your club!");
@@ -216,7 +215,7 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
   const CountryClubEvent over;
   contests->Init(&over, Me().turfWarState.front());
   const int asked = CallsOf("GetCountryClubInfo");
-  Click("ButtonClashEvent");  // to the results, which this club hasn't any more
+  Click("ButtonClashEvent");  // opens the results, which this club no longer has
   RunUntil([&] { return CallsOf("GetCountryClubInfo") > asked; });
   Pass(2);
   Click("ButtonTurfWarEvent");
@@ -243,7 +242,7 @@ TEST_F(TurfWars, KeepTheirPlaceInTheClubWhileAClashIsOn) {
   Look("beside-clash");
 }
 
-// Nobody is disturbed in a game, but for the war's last coins.
+// If a turf war ends during a game, its result is shown after the game.
 TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");

@@ -2,8 +2,8 @@
 
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// What other clients call their games, and put into invitations. A name that is understood has to be understood again
-// when this client writes it.
+// Names that other clients give to their games. If a name can be parsed, this client must also be able to parse it
+// after writing it.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const std::string_view text(data, size);
   MpGameIdentifier::CreateFromDataString(text).EncodeDataString();

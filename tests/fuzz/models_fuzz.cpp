@@ -21,7 +21,7 @@ static void Check(const Model& model, const Model::Shape& shape) {
   }
 }
 
-// Whatever a file says, its numbers lead to something that is there.
+// Whatever the file contains, all indices of the model are in range.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const auto model = Model::Read({data, size});
   if (!model) return 0;

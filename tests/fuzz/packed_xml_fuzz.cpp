@@ -4,7 +4,7 @@
 
 #include "engine/data/XmlFields.h"
 
-// A zlib stream without compression, which is made faster.
+// A zlib stream without compression, which is faster to make.
 static std::string Stored(std::string_view bytes) {
   const auto number = [](std::uint32_t value, int size, bool isBig) {
     std::string text;
@@ -16,7 +16,7 @@ static std::string Stored(std::string_view bytes) {
          number(libdeflate_adler32(1, bytes.data(), bytes.size()), 4, true);
 }
 
-// The input is what a packed document inflates to: behind the checksum, where damage is not found by itself.
+// The input is the inflated content of a packed document, where no checksum detects damage any more.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   try {
     const XmlDocument document(Stored({data, size}));

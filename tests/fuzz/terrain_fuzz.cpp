@@ -5,7 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "play/world/terrain/Terrain.h"
 
-// A terrain file is refused, or it answers for any point and any ray, with heights inside its range.
+// A terrain file is either rejected, or gives heights inside its range for any point and any ray.
 static void AskTerrain(const std::string& file, const Ray& ray) try {
   const HoleDef::LayerDef layer{.feetPerPixel = 0.5f, .heightInFeet = 100};
   const Terrain terrain = Terrain::Load(layer, TerrainData::Load(layer, file), layer, {});
@@ -23,7 +23,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   Ray ray;
   if (size >= sizeof ray) std::memcpy(&ray, data + size - sizeof ray, sizeof ray);
   AskTerrain(bytes, ray);
-  // Chance hardly ever finds a right checksum, so the input is also tried as the content of a small, sound file.
+  // Random input rarely has a valid checksum, so it is also tried as the content of a small valid file.
   if (size >= 4) AskTerrain(std::string{data[0], 0, data[2], 0} + Deflate(bytes.substr(4)), ray);
   return 0;
 }

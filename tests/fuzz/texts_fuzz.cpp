@@ -9,7 +9,7 @@
 #include "engine/data/Text.h"
 #include "engine/data/Zlib.h"
 
-// What was read and written has to be read the same again.
+// A value that was parsed and written must be parsed as the same value.
 template <class T>
 static void GoBothWays(std::string_view text) {
   const auto value = FromText<T>(text);

@@ -6,7 +6,8 @@
 #include "engine/object/Log.h"
 #include "play/shot/path/Trajectory.h"
 
-// Three lines: the path, its events and its frame rate. Whatever they say, the flight ends, and the ball is somewhere.
+// Three lines: the path, its events and its frame rate. Whatever they contain, the flight ends and all positions are
+// finite.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const auto expect = [](bool holds) {
     if (!holds) std::abort();

@@ -69,7 +69,7 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 }  // namespace
 
-// A running server program, and our ends of its pipes. It ends with this object.
+// A server process and this program's ends of its pipes. The process ends with this object.
 struct LocalServer::Program {
   explicit Program(std::vector<std::string> options);
   ~Program();
@@ -120,8 +120,8 @@ std::string LocalServer::Program::ReadLine() const {
   return isRead ? std::string(line, std::strcspn(line, "\n")) : "";
 }
 
-// Living through the contests of a month is most of a start, so several tests share it: each gets a copy of a world
-// that is still new after a minute. There is one copy at a time: a test's second server lives for itself.
+// Most of a start goes into simulating a month of contests, so tests share a template process for a minute, and each
+// gets a copy of its world. There is one copy at a time: a test's second server starts on its own.
 std::shared_ptr<LocalServer::Program> LocalServer::Program::FindTemplate(std::vector<std::string> options) {
   using Time = std::chrono::steady_clock;
   static std::shared_ptr<Program> last;
@@ -138,7 +138,7 @@ std::shared_ptr<LocalServer::Program> LocalServer::Program::FindTemplate(std::ve
 LocalServer::LocalServer() : LocalServer(sourceFolder / "sample") {}
 LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile,
                          const std::filesystem::path& cache) {
-  // The server of a test in another process, which ends it.
+  // The server of a test in another process, which also ends the server.
   if (const char* running = std::getenv("RUNNING_SERVER")) {
     std::istringstream(running) >> http >> https >> authority;
     return;

@@ -14,7 +14,7 @@ struct RawReply {
 // The local server as a process of its own, ended with this object, and raw requests to it.
 class LocalServer {
  public:
-  LocalServer();  // with the sample's data: a copy of a world that has lived already, which costs a tenth
+  LocalServer();  // uses the sample data and a copy of a prepared world, which takes a tenth of the time
   explicit LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile = {},
                        const std::filesystem::path& cache = {});
   ~LocalServer();
@@ -29,21 +29,21 @@ class LocalServer {
 
   // "operation=GetProfile&kind=errorCode&value=107": localserver/control/README.md lists the kinds.
   void Fault(const std::string& query, const std::string& body = {}) const;
-  // "GetPlayerGoals", "<response ERR=\"0\">...": what the next call of the operation gets.
+  // Sets the reply to the next call of an operation: "GetPlayerGoals", "<response ERR=\"0\">...".
   void NextReply(const std::string& operation, const std::string& body) const {
     Fault("kind=reply&operation=" + operation, body);
   }
   void OrderShot(const std::string& query) const { Post(http + "/control/shot?" + query, ""); }  // "end=cup", "feet=2"
   void OrderLuck(bool wins) const { Post(http + "/control/luck?next=" + (wins ? "wins" : "loses"), ""); }
   void LetTimePass(int seconds) const { Post(http + "/control/clock?seconds=" + std::to_string(seconds), ""); }
-  void BeginNewDay() const;  // for what is limited by the day, which must not end during the test
+  void BeginNewDay() const;  // for tests of daily limits, during which the day must not end
   std::string Log() const;
   bool WasToldToDelay() const { return wasToldToDelay; }
 
  private:
   struct Program;
 
-  std::shared_ptr<Program> program;  // none: it is that of another test
+  std::shared_ptr<Program> program;  // null: the server belongs to another process
   mutable bool wasToldToDelay = false;
   std::string http, https;
   std::filesystem::path authority;

@@ -15,7 +15,7 @@ OtherClient::OtherClient(const LocalServer& server, const std::string& test) {
   std::string running = address.str();
   std::vector<char*> variables{running.data()};
   for (char** one = environ; *one; ++one) {
-    const bool isShard = std::string_view(*one).starts_with("GTEST_");  // that of this test, which isn't the other's
+    const bool isShard = std::string_view(*one).starts_with("GTEST_");  // the shard of this test, not of the other
     if (!isShard) variables.push_back(*one);
   }
   variables.push_back(nullptr);

@@ -5,12 +5,12 @@
 
 #include "localserver/LocalServer.h"
 
-// Another player's client: this program once more, with the test that plays for them. That one is disabled, so that
-// it runs only here.
+// Another player's client: a second process of this program, with the test that plays for that player. The test is
+// disabled, so that it only runs here.
 class OtherClient {
  public:
   OtherClient(const LocalServer& server, const std::string& test);
-  ~OtherClient();  // kills it
+  ~OtherClient();  // kills the process
   OtherClient(const OtherClient&) = delete;
 
   bool HasEnded();

@@ -3,7 +3,7 @@
 
 #include "localserver/LocalServer.h"
 
-// Builds requests by hand, as they travel.
+// Sends requests that are built by hand.
 class RawClient {
  public:
   explicit RawClient(const LocalServer& server) : server(server) {}
@@ -18,7 +18,7 @@ class RawClient {
   RawReply SignIn(const std::string& username, const std::string& password);
 
   std::string clientId, sessionId, actorSession, token, cookie;
-  int invocationId = 0;  // the next call's, raised by each
+  int invocationId = 0;  // of the next call
 
  private:
   std::vector<std::string> StoreHeaders() const;

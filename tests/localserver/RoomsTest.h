@@ -9,7 +9,7 @@
 #include "net/records/GameRoomResponse.h"
 #include "net/transport/game/RavorerLogic.h"
 
-// Robin and Alex on one server. What they get is read as the client reads it.
+// Robin and Alex on one server. The client's own code parses the replies.
 struct RoomsTest : testing::Test {
   using Settings = std::vector<std::pair<std::string, std::string>>;
 
@@ -79,7 +79,7 @@ struct RoomsTest : testing::Test {
     }
     return std::nullopt;
   }
-  // What comes with one of the next polls: company takes a step with each.
+  // Polls several times, because the server's own players only take one step per poll.
   template <class Wanted>
   static Wanted Hear(RawClient& client) {
     for (int polls = 0; polls < 12; ++polls) {

@@ -13,18 +13,18 @@ struct ServerMatchTest : RoomsTest {
   struct Game {
     std::string id;
     GameSetupData setup;
-    int turn = 0;     // whose; -1 at the end
-    int partner = 0;  // who plays the same ball
+    int turn = 0;     // actor number; -1 at the end
+    int partner = 0;  // actor number of the player who shares the ball
     std::size_t hole = 0;
-    std::optional<Point> lie;         // none: on the tee
-    std::optional<GameEndEvent> end;  // once it has come
+    std::optional<Point> lie;         // null on the tee
+    std::optional<GameEndEvent> end;  // null until the game has ended
     std::optional<HeadToHeadChallengeEvent> coins;
     std::vector<HoleScore> holeScores;
     std::vector<TotalScore> totalScores;
     std::vector<HitBallTimeoutEvent> timeouts;
   };
 
-  // Opens a room, waits for the invited, and begins.
+  // Opens a room, waits for the invited players, and begins.
   Game Begin(const std::string& name, const std::vector<std::string>& company, const Settings& more = {},
              const char* stake = nullptr) {
     Host(robin, name);
@@ -44,7 +44,7 @@ struct ServerMatchTest : RoomsTest {
     }
     EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
     Settings parameters = {{"Name", name + ";Hole=1"}};
-    const bool isForCoins = name.find("CV2") != name.npos;  // it ends as soon as it is decided, and the scores say so
+    const bool isForCoins = name.find("CV2") != name.npos;  // ends as soon as the winner is certain
     if (isForCoins) parameters.insert(parameters.begin(), {"CoinGameEndClinchLogic", "1"});
     parameters.insert(parameters.end(), more.begin(), more.end());
     const RawReply reply = Send(robin, "GameSetup", parameters);
@@ -81,14 +81,14 @@ struct ServerMatchTest : RoomsTest {
     }
     return reply;
   }
-  // The other one's ball stays where it lies.
+  // The other player's ball stays where it lies.
   void StrikeFromTee(RawClient& client, Game& game, const std::string& order) {
     const auto other = std::exchange(game.lie, std::nullopt);
     Strike(client, game, order);
     game.lie = other;
   }
 
-  // What one poll brings; true when a shot may be played.
+  // Handles the events of one poll. Returns true if a shot may be played.
   bool Listen(Game& game) {
     bool mayPlay = false, hasTurned = false;
     const auto take = [&](const GameSessionUpdateData& update) {
@@ -113,7 +113,7 @@ struct ServerMatchTest : RoomsTest {
     return mayPlay && !hasTurned;
   }
 
-  // Robin, who has the first number after the server's own, plays as ordered.
+  // Plays Robin's turns as ordered. Robin is actor 2, the first after the server.
   void PlayToEnd(Game& game, const std::function<std::string()>& order) {
     for (int polls = 0; polls < 400 && !game.end; ++polls) {
       if (!Listen(game) || game.turn != kRobin) continue;
@@ -123,7 +123,7 @@ struct ServerMatchTest : RoomsTest {
     }
     ASSERT_TRUE(game.end) << "the game didn't end";
   }
-  // As it lists the matches that somebody comes back to, or has lost meanwhile.
+  // Returns the match that a player can resume, or that has ended while they were away.
   static std::optional<SavedMultiplayerGame> Saved(RawClient& client) {
     return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
   }

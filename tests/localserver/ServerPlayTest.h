@@ -24,7 +24,7 @@ struct ServerPlayTest : testing::Test {
     return client.Game(kGameServer, operation, stroke.Parameters(game));
   }
 
-  // From where the ball lies, to where the server is told to put it.
+  // Hits the ball from where it lies. `order` says where it ends.
   RawReply HitTo(const std::string& order, bool isMulligan = false) {
     const auto state =
         ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response").gameState.at(0);

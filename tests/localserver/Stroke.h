@@ -14,9 +14,9 @@ struct Stroke {
   double power = 80;
   bool isMulligan = false;
   std::string kind = "Normal";
-  std::string region = "Center";  // of the meter, where it was tapped
-  std::string hole = {};          // of the round, from 1; empty: the one that is played
-  double ballSpeed = 0;           // miles per hour, where a device has measured the swing
+  std::string region = "Center";  // part of the meter that was tapped
+  std::string hole = {};          // number in the round, from 1; empty: the current hole
+  double ballSpeed = 0;           // miles per hour, if a device has measured the swing
 
-  std::string Parameters(const std::string& gameId) const;  // as they travel, enciphered
+  std::string Parameters(const std::string& gameId) const;  // encrypted, as in a request
 };

@@ -2,9 +2,8 @@
 #include "localserver/RoomsTest.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// The way of a client whose calls are made by hand into a venue's room.
+// Lets a client whose requests are built by hand enter a venue's room.
 struct VenueDoor {
-  // As a client names its room, and looks for one.
   static MpGameIdentifier Room(const std::string& privateId = {}) {
     MpGameIdentifier room;
     room.gameType = GameType::FteDrivingRange;

@@ -1,4 +1,4 @@
-// The server's cameras, as the client's own rules choose among them.
+// The client's rules for choosing a camera, applied to the server's cameras.
 #include <gmock/gmock.h>
 #include <random>
 #include <thread>
@@ -15,7 +15,7 @@
 
 namespace {
 
-// The tests' pictures are small, and one rule counts pixels: the cameras are rated at the size that players see.
+// The tests use small pictures, but one rule counts pixels, so the cameras are scaled to the size that players see.
 std::vector<CoverageDef> AtFullSize(std::vector<CoverageDef> views) {
   for (CoverageDef& view : views) {
     const float scale = 1518.0F / view.imageWidth;
@@ -76,9 +76,10 @@ TEST(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
   EXPECT_LE(poorRings, kLies / 5);
 }
 
-// The client takes a near camera far aside before a farther one behind the ball, if the rings leave it that choice.
+// The client prefers a near camera at the side to a farther one behind the ball, so the rings must not offer that
+// choice.
 TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
-  constexpr float kMostAside = 0.11F;  // of the picture, between ball and pin
+  constexpr float kMostAside = 0.11F;  // between ball and pin, as a fraction of the picture's width
   const LocalServer server;
   for (const char* name : {"LARK/hole1", "LARK/hole7", "GULL/hole4"}) {
     const SampleHole hole(server, name);

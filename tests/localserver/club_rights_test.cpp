@@ -1,4 +1,4 @@
-// What the server lets the members of a club do, whatever their client shows.
+// The server itself checks the rights of a club's members, whatever their client shows.
 #include <gtest/gtest.h>
 
 #include "localserver/RawClient.h"
@@ -26,7 +26,7 @@ TEST_F(ClubRights, FollowTheTitle) {
   for (const auto& [path, form] : changes) EXPECT_EQ(percy.Store(path, form).status, 400) << path;
 }
 
-// As a client does whose first answer got lost.
+// A client repeats a request if the first reply got lost.
 TEST_F(ClubRights, MayBeUsedTwice) {
   RawClient fenna = Member("Fenna", "tulips6"), jordan = Member("Jordan", "returns8");
   for (int time = 0; time < 2; ++time) {

@@ -1,4 +1,3 @@
-// The tournaments and courses of a club, as the local server keeps them, seen by clients that send raw requests.
 #include <algorithm>
 #include <gmock/gmock.h>
 #include <pugixml.hpp>
@@ -9,7 +8,7 @@ using testing::HasSubstr;
 
 namespace {
 
-// The server wants its fields in the order in which they were first set.
+// Keeps the order in which the fields were first set, as the server requires.
 struct Form : std::vector<std::pair<std::string, std::string>> {
   using vector::vector;
   std::string& operator[](const std::string& name) {
@@ -21,7 +20,7 @@ struct Form : std::vector<std::pair<std::string, std::string>> {
 struct LocalServerClubTournaments : testing::Test {
   LocalServer server;
   pugi::xml_document board;
-  RawClient alex{server}, jordan{server};  // a director of the club, and who gets an invitation to it
+  RawClient alex{server}, jordan{server};  // a director of the club, and a player who is invited to it
 
   LocalServerClubTournaments() {
     alex.SignIn("Alex", "larkclub5");
@@ -51,7 +50,7 @@ struct LocalServerClubTournaments : testing::Test {
     for (const auto& [name, value] : changes) round[name] = value;
     for (const auto& [name, value] : round) form["r" + std::to_string(number) + '_' + name] = value;
   }
-  // Empty: it exists now. Otherwise the server's name for what is wrong.
+  // Returns the server's error, or an empty string on success.
   std::string Create(const Form& form) {
     const auto reply = alex.Store("/tournament/countryclub/create", Text(form));
     return reply.status == 200 ? "" : reply.headers.contains("warning") ? reply.headers.at("warning") : "?";
@@ -162,8 +161,7 @@ TEST_F(LocalServerClubTournaments, HoldAsManyTournamentsAsTheirLevelAllows) {
   EXPECT_EQ(Create(form), "") << "those with a fee are counted apart";
 }
 
-// A course from two others, two rounds with a cut, and all that the director and the players put in goes to the
-// winners.
+// Two rounds with a cut on a course that combines holes of two others. The purse and all entry fees go to the winners.
 TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
   LetJordanJoin();
   EXPECT_THAT(CreateCourse("LARK-1,LARK-1,LARK-2,LARK-3,LARK-4,LARK-5,LARK-6,LARK-7,LARK-8"), "");
@@ -238,7 +236,7 @@ TEST_F(LocalServerClubTournaments, HoldBrackets) {
 TEST_F(LocalServerClubTournaments, GiveThePurseBackIfNobodyPlays) {
   const int before = Credits(alex, "Alex");
   Form form = Cup();
-  form["tierCodes"] = "TourChampion";  // nobody's
+  form["tierCodes"] = "TourChampion";  // no player's tier
   AddRound(form, 1, "GULL");
   ASSERT_EQ(Create(form), "");
   EXPECT_EQ(Credits(alex, "Alex"), before - 500);

@@ -1,4 +1,3 @@
-// How a club lives, on the wire: its week, its goals, its boards, its passes.
 #include <gmock/gmock.h>
 #include <pugixml.hpp>
 
@@ -94,7 +93,7 @@ TEST_F(LocalServerClubs, LiveThroughAWeek) {
   EXPECT_THAT(Game("GetCCGoals"), HasSubstr(R"(GoalType="WEEKLY_ONE_PUTTS_ON_COURSE" Progress="0")"));
   EXPECT_THAT(Game("GetCCGoalMilestones"), HasSubstr(R"(CurrentProgress="0" ClaimedMilestone="0")"));
 
-  // Each notice waits until the client has shown it.
+  // Each notice is repeated until the client reports it as shown.
   const auto seen = [&](const char* tells, const char* forget, const char* figure, const std::string& more) {
     const std::string reply = Game(tells), begin = std::string(figure) + "=\"";
     const auto at = reply.find(begin) + begin.size();

@@ -47,7 +47,7 @@ TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
   EXPECT_LT(reach("Jex_08_01_Driver10.5"), driver - 1) << "a game without what apparel adds";
 }
 
-// Whoever names a game has to have played it.
+// The server only gives a pack for a game that the player has played.
 TEST_F(ServerMatchTest, AGameForCoinsBringsOnePackAlsoWhenThatIsExchanged) {
   robin.SignIn("Casey", "first9");
   const auto ask = [&](const char* operation, const std::string& game) {

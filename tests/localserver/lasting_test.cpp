@@ -1,4 +1,4 @@
-// What the local server keeps from one start to the next.
+// Data that the local server keeps between two starts.
 #include <cstdlib>
 #include <fstream>
 #include <gmock/gmock.h>
@@ -18,7 +18,7 @@ class LocalServerLasting : public testing::Test {
     std::ifstream stream(path);
     return {std::istreambuf_iterator<char>(stream), {}};
   }
-  // The saved world without its sums, which would refuse what a test changes.
+  // The saved world without its checksums, so that a test can change it.
   std::string SavedText() const {
     return std::regex_replace(TextOf(file), std::regex(R"(<call sum="\w+">)"), "<call>");
   }
@@ -118,7 +118,7 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   EXPECT_THAT(TextOf(file), Not(HasSubstr("green18")));
   EXPECT_EQ(std::filesystem::status(file).permissions(), std::filesystem::perms(0600));
 
-  // The first one never ends in order: this is what a killed one leaves.
+  // The first server is still running: the copy is what a killed server leaves.
   std::filesystem::copy(file, folder / "copy.xml");
   const LocalServer second(sourceFolder / "sample", folder / "copy.xml");
   RawClient running(second);
@@ -134,7 +134,7 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
 }
 
 TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
-  std::filesystem::create_directories(file.string() + ".new");  // where the file is written anew
+  std::filesystem::create_directories(file.string() + ".new");  // blocks the file that is written first
   const LocalServer server(sourceFolder / "sample", file);
   RawClient robin(server);
   robin.SignIn("Robin", "green18");
@@ -208,14 +208,14 @@ TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
   const LocalServer second(sourceFolder / "sample", file);
   const auto accountsIn = [](const std::string& text) {
     const std::regex account("<account [^>]*userId=\"([^\"]+)\"");
-    std::set<std::string> ids;  // the file has an account again for each change
+    std::set<std::string> ids;  // the file repeats an account for each change
     for (std::sregex_iterator found(text.begin(), text.end(), account), end; found != end; ++found) {
       ids.insert((*found)[1]);
     }
     return ids.size();
   };
   EXPECT_EQ(accountsIn(TextOf(file)), accountsIn(saved)) << "a sample account without a userId comes twice";
-  enter(second, "Alex", "larkclub5");  // the list of friends tells who is online
+  enter(second, "Alex", "larkclub5");  // Robin's list of friends shows who is online
   RawClient robin = enter(second, "Robin", "green18");
   EXPECT_EQ(ask(robin), atLast);
 }
@@ -227,7 +227,7 @@ TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
     alex.SignIn("Alex", "larkclub5");
     std::vector<std::string> answers;
     for (const auto& [operation, parameters] :
-         {std::pair("GetCountryClubMembers", R"("csClubId":"1005")"),  // which nobody has looked at before
+         {std::pair("GetCountryClubMembers", R"("csClubId":"1005")"),  // a club that no request has asked for before
           {"GetCountryClubInfo", R"("csClubId":"301")"},
           {"GetCCGoalMilestones", ""},
           {"GetCCLatestMilestone", ""},

@@ -17,7 +17,7 @@ std::vector<std::string> ScoresOf(const GameEndEvent& end) {
   return scores;
 }
 
-// Nobody who waits is held up by it, whoever has rented.
+// An expired rental doesn't delay the match, whoever has rented.
 TEST_F(ServerMatchTest, ARentalThatHasRunOutMakesWayForWhatLayThereBefore) {
   for (RawClient* player : {&robin, &alex}) {
     player->token = player->Store("/auth/token", "id=").body;
@@ -34,7 +34,7 @@ TEST_F(ServerMatchTest, ARentalThatHasRunOutMakesWayForWhatLayThereBefore) {
   }
 }
 
-// Robin needs one stroke for each hole, and company as many as its mood says.
+// Robin needs one stroke for each hole, and the server's own players as many as their mood says.
 TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   struct Case {
     const char* title;
@@ -42,7 +42,7 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     std::vector<std::string> company;
     const char* mood;
     int winner;
-    std::vector<std::string> scores;  // with the skins
+    std::vector<std::string> scores;  // "3", or "3/1" with one skin
     std::size_t holes = 3;
     RoomsTest::Settings more;
   };
@@ -81,14 +81,14 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
-// The last ball may still roll when the end is told. The client asks for the statistics once it lies.
+// The client asks for the statistics when the last ball has stopped: then the player has seen the end.
 TEST_F(ServerMatchTest, WhoHasntSeenTheEndIsToldWhenTheyComeBack) {
   for (const bool hasSeenIt : {false, true}) {
     SCOPED_TRACE(hasSeenIt);
     Mood("mood=loses");
     Game game = Begin("Type=1" + rest, {"Marlow"});
     PlayToEnd(game, [] { return "end=cup"; });
-    if (hasSeenIt) robin.SignIn("Robin", "green18");  // the session had run out
+    if (hasSeenIt) robin.SignIn("Robin", "green18");  // as if the session had expired
     if (hasSeenIt) Call(robin, game, "GetStatsInGame", {{"UseCoinGameEogFlow", "1"}});
     robin.actorSession.clear();
     robin.SignIn("Robin", "green18");
@@ -117,7 +117,7 @@ TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
   Host(robin, name);
   Invite(robin, "Alex");
   Accept(alex);
-  const char* const wrapsToTwo = "1431655766";  // times three holes, in 32 bits
+  const char* const wrapsToTwo = "1431655766";  // three times this number is 2 in 32 bits
   EXPECT_EQ(Send(robin, "SetSkinValuePerHole", {{"Credits", wrapsToTwo}, {"GameId", "g"}}).status, 400);
   EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
   EXPECT_NE(ErrorOf(Send(robin, "GameSetup", {{"Name", name + ";CV2=5000;Hole=1"}})), "0");
@@ -174,7 +174,7 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
 
   Mood("mood=ties");
   game = Begin(name, {"Marlow"}, {}, "50");
-  const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
+  const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // an ace may bring a new level, which pays credits
   PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
   EXPECT_EQ(game.end->purse, 0) << "nobody wins it";
   EXPECT_EQ(credits(), before);
@@ -189,7 +189,7 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   EXPECT_EQ(credits(), before + 40) << "what the screens say: half the purse";
 }
 
-// Robin wears a whole set that gives the stake back now and then.
+// Robin wears a complete gear set that sometimes refunds the stake.
 TEST_F(ServerMatchTest, ASetPaysTheStakeBackByLuckAndNeverTwice) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const std::string name = "Type=3;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
@@ -225,8 +225,8 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
   constexpr int fee = 3, each = 3 * 50;  // three holes
   const std::tuple<const char*, std::vector<std::string>, int> cases[] = {
       {"loses", {"Marlow", "Pia"}, 2 * each},  // Robin takes all
-      {"ties", {"Marlow", "Pia"}, 0},          // nobody does
-      {"leaves", {"Marlow"}, each},            // what is left belongs to who stays
+      {"ties", {"Marlow", "Pia"}, 0},          // nobody wins a skin
+      {"leaves", {"Marlow"}, each},            // the player who stays wins the rest
   };
   std::string last;
   for (const auto& [mood, company, gain] : cases) {
@@ -235,7 +235,7 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
     Mood(std::string("mood=") + mood);
     Game game = Begin("Type=9;challenge=1" + rest, company, {}, "50");
     EXPECT_EQ(credits(), before - each - fee);
-    const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
+    const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // an ace may bring a new level, which pays credits
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
     EXPECT_EQ(credits(), before + gain - fee);
     EXPECT_EQ(game.end->stake, 0) << "a rematch is for nothing";
@@ -272,7 +272,7 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   EXPECT_NE(record.substr(0, record.find('>')).find(R"(Losses="1")"), record.npos) << "as Alex sees it: " << record;
 }
 
-// What was aimed in one turn must not land in the next, of which the client hasn't heard.
+// A shot that was aimed in one turn must not be played in the next, unless the client knows of that turn.
 TEST_F(ServerMatchTest, ATurnBeginsOnceAllHaveHeardOfIt) {
   Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "Alex hasn't loaded yet";
@@ -344,7 +344,7 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
 }
 
-// The phone is put away after the tee shot, and taken up again on the next tee.
+// Alex puts the phone away after the tee shot, and comes back on the next tee.
 TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   Game game = Begin("Type=9" + rest, {"Alex"});
   const auto playHole = [&] {
@@ -373,7 +373,7 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   LetAllLoad(game);
   StrikeFromTee(robin, game, "end=cup");
 
-  // Now it is Robin who has holed out, and who polls, but never loads.
+  // Now Robin has holed out, and polls, but never reports the shot as loaded.
   ReportLoaded(alex, game);
   Poll(alex);
   for (int seconds = 0; seconds < 85; seconds += 5) {
@@ -441,7 +441,7 @@ TEST_F(ServerMatchTest, AGameThatIsCalledOffCostsNobodyAnything) {
   EXPECT_EQ(game.end->winnerUsername, "Robin") << "Alex had seen the first tee";
 }
 
-// A client that had to sign in anew has lost its place, and looks for another game.
+// A client that had to sign in again has lost its place, and looks for another game.
 TEST_F(ServerMatchTest, AGameThatBrokeOffBeforeItWasSeenCostsOnlyWhoForfeitsIt) {
   for (const auto& [returnResult, winner] : {std::pair("0", ""), {"1", "Robin"}}) {
     Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
@@ -461,7 +461,7 @@ TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
   ReportLoaded(alex, game);
   Strike(robin, game, "feet=9");
   EXPECT_EQ(coins(), before - 100);
-  server.LetTimePass(91);  // in which neither has loaded the next shot
+  server.LetTimePass(91);  // neither player loads the next shot in this time
   Poll(robin);
   EXPECT_EQ(coins(), before);
 }

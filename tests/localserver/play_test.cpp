@@ -39,7 +39,7 @@ TEST_F(LocalServerPlay, BirdiesInARowReachTheirGoal) {
   EXPECT_TRUE(hasReachedIt());
 }
 
-// The one place where both sides meet on purpose: the client's records read what the server says.
+// Parses the server's replies with the client's own classes.
 TEST_F(LocalServerPlay, TheClientReadsTheGame) {
   const auto setup = ParseXml<GameSetupData>(StartGame("full_18").body, "response");
   EXPECT_EQ(setup.gameId, game);
@@ -73,7 +73,7 @@ TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
   };
   const auto between = [](Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); };
   const auto lengthOf = [&](const char* club) { return between(tee, endOf(club, "Center", 100)); };
-  // As a part of the shot's length, which is short so that no tree is in its way.
+  // As a fraction of the shot's length. The shot is short, so that no tree is in its way.
   const auto faultOf = [&](const char* club) {
     const Point straight = endOf(club, "Center", 50);
     return between(straight, endOf(club, "AccurateLeft", 50)) / between(tee, straight);
@@ -85,7 +85,7 @@ TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
   EXPECT_LT(faultOf(best), 0.9 * faultOf(starter));
 }
 
-// Also with a club that never reaches so far.
+// An order also works with a club that never reaches so far.
 TEST_F(LocalServerPlay, AnOrderedStrokeEndsWhereItWasOrderedTo) {
   const std::pair<const char*, const char*> strokes[] = {
       {"JEX_08_01_7I", "Full"}, {"JEX_08_01_SW", "Flop"}, {"JEX_08_01_LW", "Chip"}, {"JEX_14_01_LW", "Pitch"}};
@@ -99,9 +99,9 @@ TEST_F(LocalServerPlay, AnOrderedStrokeEndsWhereItWasOrderedTo) {
   }
 }
 
-// Players choose the club by the share that the lie says.
+// Players choose a club by the percentage that is shown for the lie.
 TEST_F(LocalServerPlay, ALieTakesOfTheLengthWhatItSays) {
-  std::map<int, double> lengths;  // by per cent that is taken
+  std::map<int, double> lengths;  // length by the lie's loss in per cent
   for (const double power : {40, 55, 70, 85, 100}) {
     StartGame("hole_1");
     const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
@@ -157,7 +157,7 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
     return client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + hole + '"');
   };
   Stroke ahead{tee, pin};
-  ahead.hole = "2";  // the client thinks of another one
+  ahead.hole = "2";  // another hole than the server's
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "HitBallE", ahead.Parameters(game)), "ERR"), "3022");
   EXPECT_EQ(AttributeOf(takeGimme("2"), "ERR"), "3022");
   const RawReply gimme = takeGimme("1");
@@ -174,7 +174,7 @@ TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
             std::stoi(AttributeOf(shot, "Distance")) + std::stoi(AttributeOf(shot, "Penalty")));
 }
 
-// What the profile says of the rounds, by the router that it asks.
+// Reads the statistics of the profile through the router, as the client does.
 TEST_F(LocalServerPlay, FinishedRoundsStandInTheProfileAndMoveTheAverage) {
   const auto ask = [&](const char* method, const char* form) {
     pugi::xml_document answer;
@@ -214,7 +214,7 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
 }
 
-// Whoever has no device at hand plays others meanwhile, and may leave those, too.
+// A player whose swing device isn't at hand may start other rounds, and leave those unfinished, too.
 TEST_F(LocalServerPlay, RoundsThatCountComeBackWhenWhatTookTheirPlaceEnds) {
   std::vector<std::string> left;
   for (int round = 0; round < 3; ++round) {
@@ -339,7 +339,7 @@ TEST_F(LocalServerPlay, GroundAndPicturesFitThePlaces) {
     code = (code + ByteAt(ground, static_cast<unsigned>(tee.y) * width + x)) & 255;
   EXPECT_NEAR((code - 1) * layer.attribute("heightInFeet").as_double() / 254, tee.z, 0.01);
 
-  // Where the camera's figures put the tee, the picture is as deep as the tee is far.
+  // The camera data and the depth picture must agree on where the tee is.
   const auto coverage = hole.find_child_by_attribute("coverage", "id", "tee-Tee_1"),
              camera = coverage.child("cameraPos");
   const auto figure = [&](const char* name) { return camera.attribute(name).as_double(); };

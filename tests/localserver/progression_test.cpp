@@ -1,4 +1,3 @@
-// What changes when players redeem what they earned, on the wire.
 #include <gmock/gmock.h>
 #include <regex>
 
@@ -38,7 +37,8 @@ TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
   EXPECT_THAT(Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"), HasSubstr("NONE=\"40\""));
 }
 
-// A reached goal that nobody collects pays its stars when it ends, and the week pays what they have earned.
+// A reached goal pays its stars when it ends, even if nobody redeems it. The rewards for all stars are paid at the end
+// of the week.
 TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
   constexpr int kDay = 24 * 3600;
   client.SignIn("Robin", "green18");
@@ -49,7 +49,7 @@ TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
   EXPECT_THAT(stars(), testing::AllOf(HasSubstr("CurrentProgress=\"41\""), HasSubstr("NONE=\"20\"")));
   EXPECT_THAT(Game("GetItemInboxContent"), Not(HasSubstr(letter)));
 
-  server.LetTimePass(20 * kDay);  // three weeks' ends later
+  server.LetTimePass(20 * kDay);  // a week ends three times
   EXPECT_THAT(stars(), testing::AllOf(HasSubstr("CurrentProgress=\"0\""), HasSubstr("NONE=\"0\"")));
   const std::string news = Events();
   EXPECT_THAT(news, testing::AllOf(HasSubstr("Code=\"172\""), HasSubstr("Quantity=\"20\""), HasSubstr("AddCredits"),
@@ -122,7 +122,7 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
 }
 
-// Who plays every evening finds something every evening.
+// Gifts follow the calendar day, not 24 hours, so a player finds one every evening.
 TEST_F(LocalServerProgress, AGiftASpinAndAScratchCardComeWithEachDay) {
   client.SignIn("Robin", "green18");
   const auto profile = [&] {

@@ -6,7 +6,6 @@
 
 namespace {
 
-// A match of Robin and Alex, or of Robin and company.
 struct ResumingTest : ServerMatchTest {
   std::string id;
 
@@ -31,7 +30,7 @@ struct ResumingTest : ServerMatchTest {
   static std::string Wait(RawClient& client, const std::string& name) {
     return ErrorOf(Send(client, "WaitForOpponent", {{"IsResumeScreen", "0"}, {"Name", name}}));
   }
-  // As a client does it, up to the wait for the others.
+  // Sends a client's requests for resuming, up to the wait for the other players.
   static void ComeBack(RawClient& client) {
     const auto game = Saved(client);
     ASSERT_TRUE(game && game->isResumable);
@@ -142,7 +141,7 @@ TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
   Hear<ShotStartEvent>(client);
 }
 
-// Closing the last client ends the server with it.
+// The server ends together with the last client.
 TEST_F(ResumingTest, AnEndThatSomebodyHasntSeenOutlastsTheServer) {
   const auto file = UserFiles::Folder() / "matches" / "ended.xml";
   for (const bool hasSeenIt : {false, true}) {

@@ -30,7 +30,7 @@ TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
   EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "at once, and somebody who isn't playing";
 }
 
-// The client greys them out, which a changed one needn't do.
+// The client disables locked rooms, but a modified client might not.
 TEST_F(RoomsTest, DearRoomsOpenByTier) {
   const auto open = [&](const std::string& entryFee, const std::string& search) {
     const std::string name = "jex://Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;CV2=" + entryFee;
@@ -58,7 +58,7 @@ TEST_F(RoomsTest, WhoHasBlockedSomebodyIsntMatchedWithThem) {
     EXPECT_EQ(robin.Store(path, "blockedCsUserId=1007").status, 200) << path;
     const auto meet = [&](RawClient& first, RawClient& second) {
       Open(first, coinGame, coinGame);
-      const std::size_t players = Open(second, coinGame, coinGame).actors.size();  // and the server's own
+      const std::size_t players = Open(second, coinGame, coinGame).actors.size();  // with the server's own actor
       for (RawClient* client : {&first, &second}) Send(*client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
       return players == 3;
     };

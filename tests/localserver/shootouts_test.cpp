@@ -66,7 +66,7 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
     EXPECT_EQ(StatusOf(robin), Status::PendingRoundComplete);
     do {
       EndPhase();
-    } while (StatusOf(robin) == Status::PendingNextRound);  // while others have another chance
+    } while (StatusOf(robin) == Status::PendingNextRound);  // while others may try again
   }
   EXPECT_EQ(StatusOf(robin), Status::Complete);
   EXPECT_EQ(ProfileOfRobin("PlayerBadges"), "Harbour:Amateur,firstplace");
@@ -75,7 +75,7 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
   EXPECT_NE(Send(robin, "GetOwnedGameEntity", {{"GameEntityId", prize}}).body.find(R"(rank="1")"), inbox.npos) << inbox;
 }
 
-// Whoever is on the course when the round ends can finish their holes.
+// Players who are on the course when the round ends can finish their holes.
 TEST_F(LocalServerShootouts, CountAGameThatWasBegunInTime) {
   ASSERT_EQ(Join(robin, "harbour"), "0");
   const auto secondsLeft = [&] {
@@ -128,7 +128,7 @@ TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
   EXPECT_EQ(player.holesPlayedCount, 3);
 }
 
-// Otherwise a friend who leaves is good for a new try.
+// Otherwise a player could get a new try by having a friend leave the game.
 TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
   for (RawClient* player : {&robin, &alex}) ASSERT_EQ(Join(*player, "harbour"), "0");
   Settings players = AsEntrant();
@@ -139,7 +139,7 @@ TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
   Strike(robin, game, "feet=6");
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   EXPECT_EQ(StatusOf(alex), Status::Disqualified) << "at once";
-  const char* const strokes[] = {"end=cup", "feet=9"};  // Aces bring more.
+  const char* const strokes[] = {"end=cup", "feet=9"};  // an ace may bring a new level, which pays coins
   PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 2]; });
   EXPECT_EQ(game.end->winnerUsername, "Robin");
   EXPECT_EQ(std::stoi(ProfileOfRobin("Coins")), coins + 900);
@@ -148,7 +148,7 @@ TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
   EXPECT_EQ(played.shootoutPlayerResults.FindResult(1, played.shootout.currentCycle)->totalScore, 6);
 }
 
-// The coins are won when the other one leaves, and the round is lost by leaving it.
+// The coins are won when the opponent leaves. Leaving as well only costs the round.
 TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
   ASSERT_EQ(Join(robin, "harbour"), "0");
   Mood("mood=leaves");
@@ -167,7 +167,7 @@ TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
   EXPECT_EQ(StatusOf(robin), Status::Disqualified);
 }
 
-// They have won, though they haven't seen the first tee yet.
+// Alex has won when Robin leaves, even before the first tee has loaded.
 TEST_F(LocalServerShootouts, LetWhoWasLeftAloneAtOnceKeepTheCoins) {
   const auto coins = [&] {
     const std::string purse = server.Get(server.Http() + "/control/purse?player=Alex").body;
@@ -182,7 +182,7 @@ TEST_F(LocalServerShootouts, LetWhoWasLeftAloneAtOnceKeepTheCoins) {
   EXPECT_EQ(coins(), before + 900);
 }
 
-// A game has the same holes for all: two who meet at different ones would play one twice and another never.
+// All players of a game get the same holes, so players with different next holes must not meet.
 TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   const std::string name = "Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
   RawClient selma(server);
@@ -201,7 +201,7 @@ TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   ASSERT_EQ(setup.holeSessions.size(), 1u) << reply.body;
   EXPECT_EQ(setup.holeSessions[0].holeNumber, 2);
   server.LetTimePass(11);
-  Hear<JoinEvent>(robin);  // Company comes to who was kept apart.
+  Hear<JoinEvent>(robin);  // One of the server's players joins Robin.
 }
 
 TEST_F(LocalServerShootouts, TellWhoWasLeftAloneThatTheyHaveWonThoughTheyStayAway) {

@@ -152,7 +152,7 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
   EXPECT_EQ(running(), Membership(plus, 200));
   Buy(premier, "quantity=1");
   EXPECT_EQ(running(), Membership(premier, 365));
-  Buy(plus, "quantity=1");  // as a gift would come
+  Buy(plus, "quantity=1");  // has the same effect as a gift
   EXPECT_EQ(running(), Membership(premier, 365));
   const auto inbox = [&] { return client.Game(kGameServer, "GetItemInboxContent", "").body; };
   EXPECT_THAT(inbox(), HasSubstr("Your Plus membership waits"));
@@ -203,7 +203,7 @@ TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
   };
   using testing::Contains;
   using testing::Not;
-  Buy("JEX_BREEZE_Driver");  // It is better than the first one.
+  Buy("JEX_BREEZE_Driver");  // better than the first driver
   rent("JEX_12_01_Driver");
   save(inBag(), "JEX_08_01_4H");
   rent("JEX_12_01_4H");
@@ -222,7 +222,7 @@ TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
   rent("JEX_12_01_Driver");
   const auto packed = inBag();
   server.LetTimePass(25 * 3600);
-  save(packed, "");  // by a client that hasn't noticed
+  save(packed, "");  // by a client that hasn't noticed the end of the rental
   EXPECT_THAT(inBag(), testing::UnorderedElementsAreArray(before));
 }
 

@@ -14,7 +14,7 @@ struct WebSite : testing::Test {
   RawReply Post(const std::string& path, const std::string& form) {
     return server.Post(server.Http() + path, form, {"Cookie: " + cookie});
   }
-  // From the game to a page, with a key that counts once.
+  // Opens a page from the game with a one-time token, and returns its address.
   std::string Enter(const std::string& returnUrl, const std::string& token) {
     const RawReply reply = Get("/de/login.aspx?returnUrl=" + returnUrl + "&a_t=" + token + "&hl=de");
     EXPECT_EQ(reply.status, 303);

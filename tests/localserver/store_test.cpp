@@ -26,7 +26,7 @@ std::string Escaped(const std::string& text) {
   return escaped;
 }
 
-// The answer to "NUMBER_A_B" in Base64: the number and the week of the year, then the rest.
+// Answers a captcha "NUMBER_A_B" in Base64 by inserting the week of the year after the number.
 std::string CaptchaAnswer(const std::string& token, int weeksAhead = 0) {
   std::string text(token.size(), '\0');
   EVP_DecodeBlock(reinterpret_cast<unsigned char*>(text.data()), reinterpret_cast<const unsigned char*>(token.data()),
@@ -64,7 +64,7 @@ class LocalServerStore : public testing::Test {
     client.token = client.Store("/auth/token", "id=").body;
     return client;
   }
-  // The new club's number.
+  // Founds a club. Returns its number.
   static std::string Found(RawClient& client, const std::string& name) {
     const std::string reply =
         client.Store("/countryclub/create", "captcha=" + CaptchaFor(client) + "&clubName=" + name).body;
@@ -100,7 +100,7 @@ TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
   EXPECT_EQ(Warning(client.Store("/auth/login", robin + "MQ%3D%3D")), "API:User_CaptchaInvalid");
   EXPECT_EQ(Warning(client.Store("/auth/login", "username=Robin&password=wrong1&captcha=" + Captcha())),
             "API:Login_CredentialsInvalid");
-  client.SignIn("Robin", "green18");  // the game server asks for it, too
+  client.SignIn("Robin", "green18");  // sends the password to the game server, too
   EXPECT_THAT(server.Log(), testing::Not(HasSubstr("green18")));
 }
 
@@ -133,7 +133,7 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
       "API:User_DeviceNotFound");
 }
 
-// The client offers it to guests alone.
+// Only guests are offered this reward.
 TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
   const auto creditsOf = [&](const char* name) {
     RawClient player(server);
@@ -213,7 +213,7 @@ TEST_F(LocalServerStore, OnlyTheOwnerRemovesMembersOfAClub) {
   EXPECT_EQ(remove("Fenna", "tulips6", "1329"), 200);
 }
 
-// Its number, its name and its pictures are its own, whatever other clubs there are or have been.
+// A new club never gets the number, the name or the pictures of another one, even if that no longer exists.
 TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
   const auto file = std::filesystem::temp_directory_path() / ("founding-" + std::to_string(getpid())) / "world.xml";
   std::string first;
@@ -222,7 +222,7 @@ TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
     RawClient robin = SignedIn(before, "Robin", "green18");
     for (const std::string& name : {std::string(61, 'x'), std::string("two%0Alines"), std::string("%20")})
       EXPECT_THAT(robin.Store("/countryclub/validatename", "clubName=" + name).body, HasSubstr("false")) << name;
-    robin.Game(kGameServer, "GetCountryClubInfo", R"("csClubId":"1001")");  // a club of the boards
+    robin.Game(kGameServer, "GetCountryClubInfo", R"("csClubId":"1001")");  // a club from the leaderboards
     first = Found(robin, "Eagles");
     EXPECT_THAT(robin.Game(kGameServer, "GetCountryClubInfo", R"("csClubId":"1002")").body,
                 testing::Not(HasSubstr("Eagles")));

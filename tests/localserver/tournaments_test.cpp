@@ -1,4 +1,3 @@
-// Tournaments as the local server holds them, seen by clients that send raw requests.
 #include <gmock/gmock.h>
 #include <optional>
 #include <pugixml.hpp>
@@ -16,7 +15,7 @@ constexpr const char* kPlatform = "&platformId=google";
 struct LocalServerTournaments : testing::Test {
   LocalServer server;
   std::optional<RawClient> client;
-  std::string number;  // of who is signed in, as the call router knows them
+  std::string number;  // csUserId of the player who is signed in
 
   void SignIn(const std::string& name, const std::string& password, const std::string& csUserId) {
     client.emplace(server).SignIn(name, password);
@@ -60,7 +59,7 @@ struct LocalServerTournaments : testing::Test {
     const std::string parameters = "\"TournamentId\":\"" + IdOf(name) + '"';
     return Game("JoinTournament", parameters + (code.empty() ? "" : ",\"TournamentCode\":\"" + code + '"'));
   }
-  // The client may ask for whatever it likes.
+  // The tournament's own course and holes count, not these.
   std::string Begin(const std::string& name) {
     const std::string setup = "Type=1;CourseId=GULL;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=" + IdOf(name);
     const std::string reply = Game("GameSetup", "\"Name\":\"" + setup + '"');
@@ -163,7 +162,7 @@ TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
   EXPECT_THAT(server.Log(), testing::AllOf(Not(HasSubstr("BEACON")), Not(HasSubstr("LANTERN"))));
   EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted");
 
-  server.LetTimePass(6 * 3600);  // all but one are in
+  server.LetTimePass(6 * 3600);  // one place is left
   EXPECT_THAT(Join("Quick Nine"), HasSubstr("ERR=\"0\""));
   server.LetTimePass(2 * 3600);
   EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted") << "the next one takes players";
@@ -222,7 +221,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1057\"")) << "the round that was begun can be resumed";
 
   Join("Beat the Clock");
-  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // a hole that players can wager on
   EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   RawClient left = *client;
@@ -250,7 +249,6 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_EQ(StatusOf("Federation Qualifier"), "Forfeited EnteredForfeitedTourneyNotOver");
 }
 
-// Who enters may play at once. What was played counts when the bracket is full.
 TEST_F(LocalServerTournaments, RankEachTierForItself) {
   SignIn("Robin", "green18", "1001");  // a pro
   const std::string id = IdOf("Two Flights");
@@ -286,7 +284,8 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   SignIn("Robin", "green18", "1001");
   const auto endPhase = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
   const auto letPass = [&](int hours) { server.LetTimePass(hours * 3600 + 1); };
-  endPhase(IdOf("Larkwater Duels"));  // nobody can enter it any more, so the next one begins
+  // Starts the next bracket, which can still be entered. Players may play before the bracket is full.
+  endPhase(IdOf("Larkwater Duels"));
   const std::string id = IdOf("Larkwater Duels");
   const auto ownScore = [&](const char* round) -> std::string {
     const auto scores = Ask("GetBracketTournamentScores", "tournamentId=" + id + "&csUserId=" + number);
@@ -317,7 +316,7 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   EXPECT_EQ(ownScore("3"), "none");
 }
 
-// Everybody whose turn it is has one message that says until when, for as long as there is something to play.
+// Players who have a round to play get one message with its end. The message goes when nothing is left to play.
 TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
   SignIn("Robin", "green18", "1001");
   const auto callsTo = [&](const std::string& id) {

@@ -9,13 +9,13 @@
 
 namespace {
 
-// Robin and Alex on the range. What they are told is kept until a test asks for it.
+// Robin and Alex on the range. The server keeps their events until a test polls for them.
 struct VenueTest : RoomsTest, VenueDoor {
   using VenueDoor::Enter;
 
   static constexpr const char* range = "/media/courses/VelmoraQuillmere_16_DR/QAS_16_DR_H01/Hole.xml";
 
-  // Without an order the ball is aimed well at the green target, with a seven iron.
+  // Without an order, the ball is hit with a seven iron so that it reaches the green target.
   RawReply Hit(RawClient& client, const std::string& gameId, const std::string& order = {}) {
     constexpr double reach = 435;  // feet
     pugi::xml_document hole;
@@ -42,7 +42,7 @@ struct VenueTest : RoomsTest, VenueDoor {
                                               {"CancelOpenGames", "1"}})
                                             .body);
   }
-  // Who isn't heard for a minute loses the place when the game ends.
+  // Sends requests while time passes, because a player who is silent for a minute loses their place.
   void PlayOn(int seconds, const std::vector<RawClient*>& clients) const {
     for (; seconds > 0; seconds -= 50) {
       server.LetTimePass(std::min(seconds, 50));
@@ -77,7 +77,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   const auto bonusTargets = document.select_nodes("//BonusTargets/e");
   ASSERT_EQ(bonusTargets.size(), 20u);
 
-  // The bonus target counts double and then three times, any other one once, and the fee is taken with the first ball.
+  // Hits on the bonus target count double and then triple, other hits once. The fee is charged with the first ball.
   const auto bonus = [&](std::size_t ball) -> std::string {
     return bonusTargets[ball].node().attribute("TargetId").value();
   };
@@ -160,7 +160,7 @@ TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
   EXPECT_EQ(Hear<VelmoraJoinEvent>(alex).playerState, VelmoraActorState::Playing);
   EXPECT_GE(Score(robin, start.gameId, "target=White&ring=2").totalScore, score + 10);
 
-  // Only one's own place can be freed. Who is left alone waits for others.
+  // Players can only free their own place. The last player waits for others.
   const std::string robinsId = OwnProfile(robin, "Robin").userId;
   EXPECT_NE(ErrorOf(Send(alex, "RemoveActiveVelMoraGame", {{"UserId", robinsId}})), "0");
   EXPECT_EQ(ErrorOf(Send(robin, "RemoveActiveVelMoraGame", {{"UserId", robinsId}})), "0");
@@ -193,7 +193,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   cleo.SignIn("Cleo", "pennies3");
   server.LetTimePass(15);
   Invite(robin, "Cleo");
-  PlayOn(80, {&robin});  // Her invitation says 0:40.
+  PlayOn(80, {&robin});  // Cleo's invitation now shows 0:40.
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
   EXPECT_TRUE(Find<VelmoraGamePendingEvent>(Activate(cleo)));
   EXPECT_EQ(Hear<VelmoraGamePendingEvent>(robin).totalSecondsToStart, 20);

@@ -20,8 +20,7 @@ pugi::xml_document Load(const path& file) {
   return document;
 }
 
-// The sample's data, but for codes that bring whatever the test wants to win, and players of a high tier without a
-// notebook.
+// The sample data, but with a code for every reward, and with players of a high tier who have no notebook.
 struct OwnCodes {
   const path folder = std::filesystem::temp_directory_path() / ("wares-" + std::to_string(getpid()));
   std::set<std::string> ids;
@@ -43,7 +42,7 @@ struct OwnCodes {
   }
   ~OwnCodes() { std::filesystem::remove_all(folder); }
 
-  // One for each reward of the sample that isn't money, and one that makes rich and able.
+  // A code for each reward that isn't money, and the codes RICH and APPAREL.
   std::string Codes() {
     std::string codes = R"(<codes><code id="RICH"><e Type="AddCredits" Quantity="90000"/>)"
                         R"(<e Type="AddItem" Code="JEX_LEVEL_UP_10" Quantity="10"/></code>)"
@@ -79,7 +78,7 @@ struct OwnCodes {
   }
 };
 
-// Somebody who leads a club gets everything that can be bought or won, and looks for it where it should be.
+// The director of a club gets everything that can be bought or won. Each item must have its effect.
 struct Wares : OwnCodes, ServerPlayTest {
   using Look = std::function<double()>;
 
@@ -117,7 +116,7 @@ struct Wares : OwnCodes, ServerPlayTest {
     HitTo("end=cup");
     return InProfile("/response/@Experience")() - before;
   }
-  // How many of an aid's shots the next stroke uses up: one that is off uses none.
+  // How many of an aid's shots the next stroke uses up: 0 if the aid is switched off.
   Look UsedBy(const std::string& swing, const std::string& shotsLeft) {
     return [=, this] {
       const double before = InProfile("/response/@" + shotsLeft)();
@@ -140,7 +139,7 @@ struct Wares : OwnCodes, ServerPlayTest {
     const std::string outfit = Format(R"("{0}Code":"{1}","{0}AssetId":"{2}")", {slot, code, look});
     EXPECT_THAT(client.Game(kGameServer, "SetEquippedGear", outfit).body, testing::HasSubstr(code));
   }
-  // From the first tee, whatever ground the ball lies on.
+  // Previews a shot from the first tee, wherever the ball lies.
   Point EndOf(const char* club, const char* swing, double power, const char* region) {
     const Stroke stroke{tee, Place(hole, "Medium"), club, swing, power, false, "Preview", region};
     return ReadPoint(AttributeOf(client.Game(kGameServer, "ShotPreview", stroke.Parameters(game)), "EndPosition"));
@@ -153,7 +152,7 @@ struct Wares : OwnCodes, ServerPlayTest {
       return Distance(tee, EndOf(club, "Full", 80, "Center"));
     };
   }
-  // How near to each other putts end that were hit too early and too late.
+  // Minus the distance between a putt that was hit too early and one that was hit too late.
   Look StraightnessOf(const std::string& region) {
     return [=, this] {
       StartGame("hole_1");
@@ -193,7 +192,7 @@ struct Wares : OwnCodes, ServerPlayTest {
       {"distanceWoods", LengthOf("JEX_08_01_3W")},
       {"distanceHybrids", LengthOf("JEX_08_01_4H")},
       {"distanceWedges", LengthOf("JEX_08_01_PW")},
-      {"spinIrons", [this] { return -LengthOf("JEX_08_01_7I")(); }},  // it stops sooner
+      {"spinIrons", [this] { return -LengthOf("JEX_08_01_7I")(); }},  // with more spin, the ball stops sooner
       {"surfacePowerRough", LengthOf("JEX_08_01_7I", "surface=Rough1")},
       {"puttPrecision", StraightnessOf("Sweet")},
       {"puttForgiveness", StraightnessOf("Miss")},
@@ -219,7 +218,6 @@ struct Wares : OwnCodes, ServerPlayTest {
     }
     return "unknown";
   }
-  // What is there afterwards has to be more than before.
   void Expect(const std::string& kind, const std::string& ware, const std::function<void()>& get) {
     SCOPED_TRACE(kind + ": " + ware);
     ASSERT_TRUE(looks.contains(kind)) << "nobody looks whether it does anything";
@@ -227,7 +225,7 @@ struct Wares : OwnCodes, ServerPlayTest {
     get();
     EXPECT_GT(looks.at(kind)(), before);
   }
-  // Of a set the first option that is for the player's level.
+  // Buys the first option of a set that the player's level allows.
   void Buy(const std::string& id, const std::vector<std::string>& options = {""}) {
     Expect(KindOf(id), id, [&] {
       RawReply bought;
@@ -297,7 +295,7 @@ TEST_F(Wares, AreNotUsedUpWhereTheyCannotHelp) {
 }
 
 TEST_F(Wares, WhatIsWornHelpsAsItSays) {
-  // The client's meter has the first four. The last one shows in a game for coins.
+  // The client's meter uses the first four. The last one shows in a coin game.
   const std::set<std::string> elsewhere = {"meterSpeedDrivers", "meterSpeedIrons", "sweetSpotDrivers", "sweetSpotIrons",
                                            "percentCoinEarnings"};
   hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());

@@ -9,10 +9,10 @@ struct Home : SignedInScreenTest {
   Ref<TopMainMenuCommand> menu;
 
   Home() { Begin(nullptr); }
-  void Begin(const DeepLinkPtr& startLink);  // the menu anew, as after a game
+  void Begin(const DeepLinkPtr& startLink);  // restarts the menu, as after a game
 
   template <class T>
-  T* Await(Place place = Place::current()) {  // until there is one
+  T* Await(Place place = Place::current()) {
     RunUntil([&] { return Find<T>() != nullptr; }, place);
     return Find<T>();
   }

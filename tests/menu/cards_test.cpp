@@ -28,7 +28,7 @@ struct Cards : Home {
     ASSERT_TRUE(card) << title;
     card->button->onClick.Raise(card->gameObject);
   }
-  void Renew() {  // as after a feature
+  void Renew() {  // as when a feature ends
     menu->DispatchDeepLink(std::make_shared<FriendsDeepLink>());
     BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root())->Exit();
     RunUntil([&] { return IsHome(); });
@@ -69,10 +69,10 @@ TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
   Click("ShootoutCard");
   RunUntil([&] { return Runs("ShootoutsActiveLandingCommand"); });
 
-  // When it can't be loaded, the club's card takes its place without a word.
+  // If the shootout can't be loaded, the club's card silently takes its place.
   server.Fault("kind=errorCode&operation=GetShootout&value=999&times=0");
   auto* landing = BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root());
-  landing->GetShootoutsModel()->Clear();  // otherwise home shows what is known
+  landing->GetShootoutsModel()->Clear();  // otherwise home shows the cached shootout
   landing->Exit();
   Await("Country clubs");
   EXPECT_FALSE(Find<ErrorDialogPanel>());

@@ -10,7 +10,7 @@
 #include "state/player/Player.h"
 
 namespace {
-// Who has played for years, in a language with long words.
+// A player with a long name and large balances, in a language with long words.
 struct LongFigures : ShoppingTest {
   void BecomeRich() {
     Me().username = "Maximiliane_1234";
@@ -26,7 +26,7 @@ TEST_F(LongFigures, AreWholeOnEveryScreen) {
   LocalizationLogic::SetStringTable(LanguageId::German);
   BecomeRich();
   Look("figures-home");
-  Seen("weeklyRewardsEntry")->SetActive(false);  // a new player has a call in its place
+  Seen("weeklyRewardsEntry")->SetActive(false);  // new players see another entry in its place
   GameObject* const stars = world.Root()->FindByName("fteRewardsEntry");
   stars->SetActive(true);
   for (const auto& [name, text] :

@@ -79,7 +79,7 @@ TEST_F(Header, TheTopOfTheStackDecides) {
   const auto upper = Push(HeaderCommand::TemplateNoPlayerData(), HeaderMode::Sub, "upper");
   EXPECT_FALSE(Shows("ButtonSoftCurrency"));
   Press("ButtonBack");
-  header->DestroyHandle(lower);  // from below
+  header->DestroyHandle(lower);  // not the top one
   Step();
   Press("ButtonBack");
   header->DestroyHandle(upper);
@@ -189,7 +189,7 @@ TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
   EXPECT_FALSE(Shows("profileBlipSection"));
 }
 
-// Screens that end after it uncover the entries below theirs.
+// Screens that end after the header uncover older header entries.
 TEST_F(Header, LooksForNoPassOnceItHasGone) {
   struct Screen : TypedBaseCommand<Screen> {};
   std::string log;

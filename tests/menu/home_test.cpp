@@ -56,7 +56,7 @@ TEST_F(Home, CallsForTheStarsOnceTheServerHasToldOfThem) {
   Click("ButtonBack");
   RunUntil([&] { return reads("Stars are waiting"); });
 
-  HeaderCommand::Instance()->ShowGoals();  // How many there are is told later.
+  HeaderCommand::Instance()->ShowGoals();  // The number of stars arrives later.
   for (int frame = 0; frame < 30; ++frame) {
     world.Step();
     ASSERT_TRUE(reads("Stars are waiting")) << "it doesn't twitch";
@@ -94,7 +94,7 @@ TEST_F(Home, AsksForTheNextClubContestWithoutAWord) {
   for (int second = 0; second < 10; ++second) world.Step(1);
   EXPECT_EQ(CallsOf(method), 2);
 
-  // This device's clock is fast: the server's answers still name the old one.
+  // If the device's clock is fast, the server's replies still name the old contest.
   auto config = MobileConfigRepository::Vars();
   config.settings.turfWarEnabled = true;
   MobileConfigRepository::Add(config);
@@ -117,7 +117,7 @@ TEST_F(Home, InvitesToFindAClubAfterAGame) {
   menu->Destroy();
   menu = TopMainMenuCommand::Create(nullptr, std::make_shared<FriendsDeepLink>());
   menu->Run();
-  Await<FriendsHomePanel>();  // where the game leads comes first
+  Await<FriendsHomePanel>();  // the link from the game is followed first
   Click("ButtonBack");
   RunUntil([&] { return IsHome(); });
 

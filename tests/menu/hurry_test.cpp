@@ -20,7 +20,7 @@ struct Hurry : RoundTest {
       world.Step();
     }
   }
-  // At the same place, as a finger does it that wants to get on. Answers how many seconds it took.
+  // Presses again and again until the condition is true. Returns the seconds that this took.
   double TapOnUntil(const std::function<bool()>& isThere, const std::function<void()>& press) {
     const double since = Clock::Time();
     while (!HasFailure() && !isThere() && Clock::Time() - since < 20) {

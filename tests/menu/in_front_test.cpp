@@ -22,7 +22,7 @@
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
 
-// What the player has opened stays in front, whatever comes or ends behind it.
+// A screen that the player has opened stays in front, whatever opens or closes behind it.
 namespace {
 struct InFrontOfHome : ShoppingTest {
   // Urgent news, which may lead to an item of the store.

@@ -7,11 +7,11 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/friends/FriendsCommand.h"
 
-// The whole client, and addresses that come from outside at any time.
+// Links from outside can reach the client at any time.
 namespace {
 struct OutsideLinks : ShoppingTest {
   void Follow(const std::string& address) { DeepLinkReceiver::HandleDeepLinkActivation("zuzu://" + address); }
-  // Nothing lies over the screen: it listens, and leads home.
+  // Expects that nothing covers the friends screen, and goes home.
   void ExpectFriendsAndGoHome() {
     RunUntil([&] { return Seen("FindFriendsButton"); });
     Click("FindFriendsButton");

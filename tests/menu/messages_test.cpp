@@ -31,7 +31,7 @@ struct Messages : Home {
                                        "\" Name=\"cup\" Header=\"The cup begins\" LinkType=\"" + linkType +
                                        "\" LinkText=\"Play\" JSON=\"" + payload + "\"/></response>");
   }
-  // Shows the next one, presses the button, leaves the feature that follows, and answers where it leads then.
+  // Shows the next message, presses the button, leaves the feature that opens, and returns the link for the caller.
   DeepLinkPtr Read(const char* button, const std::string& feature = {}) {
     const auto messages = SystemMessageCommand::Create(nullptr);
     messages->Run();
@@ -96,7 +96,6 @@ TEST_F(Messages, ThatAreNotUrgentLeaveThePlayerAloneForHours) {
 }
 
 TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
-  // At home, the message may lead on.
   Queue("store", true, "4");
   SessionLogic::onUrgentMessage->Raise();
   Await<LoginLoaderPanel>();
@@ -104,7 +103,7 @@ TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
   Click("ButtonEnter");
   RunUntil([&] { return Runs("TopShopCommand"); });
 
-  // What was in front of home comes back, and home stays behind it.
+  // The store comes back in front, and home stays behind it.
   const Ref<TopShopCommand> shop(BaseCommand::FindCommand<TopShopCommand>(BaseCommand::Root()));
   Queue("news", true, "0");
   SessionLogic::onUrgentMessage->Raise();
@@ -164,6 +163,6 @@ TEST_F(Messages, NewLevelsAreToldOnce) {
   Await<LevelUpPanel>();
   RunUntil([&] { return IsHome() && !Find<LevelUpPanel>(); });
   EXPECT_TRUE(ClientSession::Instance().newLevelMessages.empty());
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);  // the profile has it already
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);  // already in the profile
   RunUntil([&] { return CallsOf("MarkMessageAsRead") == 1; });
 }

@@ -35,7 +35,7 @@ struct Navigation : Home {
     feature->Exit();
     RunUntil([&] { return !feature && (next.empty() ? IsHome() : Runs(next)); });
     world.Step();
-    if (!menu) return;  // for a game
+    if (!menu) return;  // a game has begun
     if (!next.empty()) BaseCommand::FindCommand(BaseCommand::Root(), next)->Exit();
     RunUntil([&] { return IsHome(); });
   }
@@ -43,7 +43,7 @@ struct Navigation : Home {
 }  // namespace
 
 TEST_F(Navigation, EveryTargetOpensItsFeature) {
-  PollGameServerEventsCommand::Init();  // A way into a match asks for news.
+  PollGameServerEventsCommand::Init();  // Entering a match polls for events.
   const std::pair<DeepLinkPtr, const char*> rows[] = {
       {To<TopMenuPlayDeepLink>(), "TopMenuPlayCommand"},
       {To<ShowProfileDeepLink>(), "ShowProfileCommand"},
@@ -135,14 +135,14 @@ TEST_F(Navigation, AProfileWithinAFeatureLeadsOnToo) {
   menu->DispatchDeepLink(To<FriendsDeepLink>());
   const auto profile = ShowProfileCommand::Create(BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root()),
                                                   PlayerLogic::CurrentPlayer());
-  profile->result = ShowProfileCommand::CommandResult::ZazUraz;  // as one of its editors says
+  profile->result = ShowProfileCommand::CommandResult::ZazUraz;  // as set by one of its editors
   profile->Run();
   RunUntil([&] { return Runs("TopShopCommand"); });
   EXPECT_FALSE(profile);
 }
 
 TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
-  menu->DispatchDeepLink(To<ZazUrazDeepLink>());  // Who is there already is led on.
+  menu->DispatchDeepLink(To<ZazUrazDeepLink>());  // also works while the store is open
   RunUntil([&] { return Find<TopShopItemEntry>(); });
   PowerUpDef plus;
   plus.id = "JEX_PLUS_MEMBER-1_YEAR";
@@ -193,7 +193,7 @@ TEST_F(Navigation, OneFeatureRunsAtATime) {
   EXPECT_TRUE(first->IsRunning());
   EXPECT_FALSE(same->IsRunning());
 
-  // One that had to go leads nowhere.
+  // A feature that was replaced leads nowhere.
   const auto next = Other::Create(&*menu);
   menu->RunFeature({next, {}});
   RunUntil([&] { return !first; });

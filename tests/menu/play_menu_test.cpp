@@ -44,7 +44,7 @@ TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
   Photograph("play_menu");
   EXPECT_EQ(*TopMenuLogic::focusedCardIndex, 0);
 
-  // One that is set up here, and given up, leads back to the cards.
+  // Leaving the setup of a mode leads back to the cards.
   Choose(Mode::Tournaments);
   RunUntil([&] { return BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root()); });
   EXPECT_FALSE(Find<TopMenuPlayPanel>());
@@ -100,7 +100,7 @@ TEST_F(PlayMenu, WaitsWhileTheBalancesAreOnShow) {
 }
 
 TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
-  // The menu ends with what it led to.
+  // The play menu ends with the feature that it opened.
   const auto link = std::make_shared<GameModeDeepLink>();
   link->gameMode = Mode::Tournaments;
   menu->DispatchDeepLink(link);
@@ -122,7 +122,7 @@ TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
   Click("ButtonBack");
   RunUntil([&] { return !command && IsHome(); });
 
-  // What the card has loaded is known now: a round is on.
+  // The shootout is loaded now, and a round is open.
   Open(std::make_shared<TopMenuPlayDeepLink>());
   card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout);
   EXPECT_EQ(card->index, 0);
@@ -132,7 +132,7 @@ TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "ShootoutsActiveLandingCommand"); });
 }
 
-// A slow line fills its card long after the menu has opened.
+// On a slow connection, the shootout's card comes long after the menu.
 TEST_F(PlayMenu, BeginsWithItsFirstCardWhileTheShootoutIsFilled) {
   MobileConfigVars settings = MobileConfigRepository::Vars();
   auto& modes = *settings.enabledGameModes;

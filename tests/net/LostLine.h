@@ -2,7 +2,7 @@
 #include "core/config/EnvironmentConfig.h"
 #include "net/transport/WWWFactory.h"
 
-// While there is one, no transfer that begins finds a connection, or none to the addresses that begin so.
+// While this object exists, new transfers to URLs with the given prefix find no connection.
 class LostLine {
  public:
   explicit LostLine(const std::string& addresses = "http") {

@@ -148,7 +148,7 @@ void OnlineTest::SignIn(const std::string& username, const std::string& password
   transport.sessionId = login->response->sessionId;
   transport.cookies.Add("Jex", login->response->jexCookie.value());
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", login->response->jexCookie.value());
-  ZazUrazRequestHandler::Instance().SetAuthToken({});  // of who was here before
+  ZazUrazRequestHandler::Instance().SetAuthToken({});  // of the previous player
 }
 
 void OnlineTest::UsePackedFiles() {

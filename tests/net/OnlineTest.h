@@ -15,16 +15,16 @@ class OnlineTest : public testing::Test {
   OnlineTest();
   ~OnlineTest() override;
 
-  using Place = std::source_location;  // of the test's line that waits, which a failure names
-  // Frame after frame until it holds, or the test fails when its patience ends.
+  using Place = std::source_location;  // the line of the test that a failure names
+  // Runs frames until the condition is true, or fails after `patience` seconds.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
-  // Between two frames. The server answers in no time of the game's, however busy the machine is, unless the test has
+  // Waits for replies between two frames, so that they take no game time even on a busy machine, unless the test has
   // ordered a delay.
   void LetServerAnswer() const;
-  std::string TellOfStandstill() const;          // when the patience has ended
+  std::string TellOfStandstill() const;          // message of a test that timed out
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
-  // The server knows the calls, and the client everything in its replies.
+  // Expects that the server knows the requests, and the client everything in the replies.
   void ExpectUnderstood(const std::vector<Ref<Request>>& calls);
   int CallsOf(const std::string& operation) const;  // that arrived at the server
   void BeginNewWorld();          // an empty one, with the same server and the same files of the player
@@ -33,7 +33,7 @@ class OnlineTest : public testing::Test {
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play
 
-  // Real seconds, for a machine with other work is slow. `PATIENCE=20` makes a broken test fail sooner.
+  // Timeout in real seconds: long, because busy machines are slow. `PATIENCE=20` makes a broken test fail sooner.
   const double patience = std::getenv("PATIENCE") ? std::atof(std::getenv("PATIENCE")) : 300;
 
   LocalServer server;

@@ -8,14 +8,14 @@
 #include "engine/object/World.h"
 #include "engine/ui/templates/PanelCheck.h"
 
-// What is seen in this moment, into the build folder, for people to look at. A text that is cut without its file's
-// leave fails the test.
+// Writes a picture of the screen to the build folder, for people to look at. A text that is cut off fails the test,
+// unless the panel's file allows that.
 inline void Photograph(World& world, Graphics& graphics, const std::string& name, int width = 1334, int height = 750) {
   graphics.SetSize(width, height);
   const Event<void()> drawing = std::exchange(world.onDraw, {});
   for (int frame = 0; frame < 6; ++frame) {
     world.Step(0.001);
-    Workers::Finish();  // what has just come into sight has its pictures
+    Workers::Finish();  // loads the pictures that have just become visible
   }
   world.onDraw = drawing;
   graphics.BeginFrame();

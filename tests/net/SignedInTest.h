@@ -11,10 +11,10 @@ struct SignedInTest : OnlineTest {
   }
 };
 
-// A picture in full size of a small screen, once what comes in has come.
+// Takes a full-size picture of a small screen when all animations have ended.
 void PhotographAtRest(World& world, Graphics& graphics, const std::string& name);
 
-// The same on a screen, with the header above. It is small, since each pixel costs time.
+// Robin has signed in, and the header is shown. The screen is small, because each pixel costs time.
 struct SignedInScreenTest : SignedInTest {
   Graphics graphics{{"", 667, 375, true}};
 

@@ -32,7 +32,7 @@ TEST_F(DisplayOptions, KnowTheSizeOfNow) {
   Settings::SetInt("screen.customScreenHeight", sizeAt(1).height);
   Screen::SetSize(sizeAt(3).width, sizeAt(3).height);
   EXPECT_EQ(OptionsLogic::Options().screenResolution.Get(), 3) << "whatever was kept at another time";
-  Screen::SetSize(333, 222);  // dragged at its corner
+  Screen::SetSize(333, 222);  // the player has resized the window
   EXPECT_EQ(sizeAt(OptionsLogic::Options().screenResolution.Get()).width, 333);
   EXPECT_FALSE(GetResolutionByIndex(NumberOfResolutions()));
 

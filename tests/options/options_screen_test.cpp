@@ -203,7 +203,7 @@ TEST_F(OptionsScreen, SaysWhenADeviceHasNoRoomForThem) {
   EXPECT_EQ(labelOf(Find<EquipmentSavedPanel>())->Text(), StringTable::GetString("optionsNotSaved"));
   for (const std::string language : {"en", "de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
-    const auto notice = CreateEquipmentSavedPanel();  // which stays for its picture
+    const auto notice = CreateEquipmentSavedPanel();  // stays open for its picture
     labelOf(&*notice)->SetText(StringTable::GetString("optionsNotSaved"));
     Show("options no room " + language, &*notice);
     notice->Destroy();
@@ -232,7 +232,7 @@ TEST_F(OptionsScreen, OfTheDesktopSaysWhichActionLosesItsKey) {
   Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   auto* const back = Find<OptionSelectorKeybinding>();
   const auto notice = [&] { return Find<EquipmentSavedPanel>(); };
-  back->TryBindKey(KeyCode::Escape);  // its own
+  back->TryBindKey(KeyCode::Escape);  // its present key
   EXPECT_FALSE(notice());
   back->TryBindKey(KeyCode::V);
   ASSERT_TRUE(notice());

@@ -144,7 +144,7 @@ TEST_F(Selectors, AStripOfValuesTurns) {
   EXPECT_EQ(strip->Selection(), "only");
 
   strip->Refresh({.options = {"practice", "scored"}}, -1, 0);
-  for (const bool isShown : {false, true}) {  // The strip goes before its values have found their places.
+  for (const bool isShown : {false, true}) {  // Hides the strip before its values are laid out.
     strip->gameObject->SetActive(isShown);
     Pass(1);
   }
@@ -171,7 +171,7 @@ TEST_F(Selectors, AListClosesWithTheChoice) {
     Pass(0.5);
     GameObject* row = rowOf(text);
     UiInput::Click(row ? row : panel->gameObject->FindByName("darkenedOverlay"));
-    UiInput::Click(rowOf("Country 122"));  // while it closes
+    UiInput::Click(rowOf("Country 122"));  // while the list closes
     Pass(0.5);
     EXPECT_FALSE(panel->gameObject->IsActive());
     EXPECT_FALSE(rowOf("Country 122")->FindByName("selectedHighlight")->IsActive());

@@ -41,7 +41,7 @@ struct Sounds : testing::Test {
     const std::string text(std::istreambuf_iterator<char>(file), {});
     *SoundConfig::instance = std::make_shared<const SoundConfig>(ParseXml<SoundConfig>(text));
   }
-  // Whether the ball sounds right after; then it is silent again.
+  // Returns whether the ball is making a sound, and stops the sound.
   bool Sounding() {
     const bool sounds = source->IsPlaying();
     source->Stop();
@@ -192,7 +192,7 @@ TEST_F(Music, BeginsWithTheClientAndChangesSlowly) {
   Pass(2);
   EXPECT_TRUE(music->IsProcessingFadeOut());
   EXPECT_LT(source->Volume(), 0.6F);
-  music->PlayMusic(Mode::UI);  // comes too late
+  music->PlayMusic(Mode::UI);  // ignored, because the change has begun
   Pass(7);
   EXPECT_NE(source->Clip(), menus);
   EXPECT_FLOAT_EQ(source->Volume(), 0.8F);

@@ -44,7 +44,7 @@ Vector2 PixelOf(const Widget& widget) {
 
 RoundTest::RoundTest() {
   Screen::SetSize(1334, 750);
-  Settings::SetText(PlayerPrefsKey::ClubRequestDate, ToText(DateTime::Now()));  // invited to a club a moment ago
+  Settings::SetText(PlayerPrefsKey::ClubRequestDate, ToText(DateTime::Now()));  // keeps home from offering clubs
 }
 RoundTest::~RoundTest() = default;
 
@@ -142,9 +142,10 @@ bool RoundTest::IsMeterReady() {
 
 void RoundTest::AwaitShotSetup() {
   RunUntil([&] {
-    // A game for coins first reminds of the sponsors, and waits long for an answer.
+    // A coin game first reminds the player of the sponsors, and waits long for an answer.
     if (GameObject* later = Seen("ButtonContinueWithNoSponsor")) UiInput::Click(later);
-    // In a match this goes by itself, but on a busy machine so late that the server waits for the client in vain.
+    // In a match, the hole information closes by itself, but on a busy machine too late for the server, which stops
+    // waiting.
     const HoleInfoPanel* info = Find<HoleInfoPanel>();
     if (GameObject* goOn = info ? Seen("Button_Continue", info->gameObject) : nullptr) UiInput::Click(goOn);
     return IsMeterReady();
@@ -167,7 +168,7 @@ void RoundTest::Swing(float power) {
   touch(Touch::Phase::Moved, (grip + pulled) / 2.0F);
   touch(Touch::Phase::Moved, pulled);
   touch(Touch::Phase::Ended, pulled);
-  if (!meter) return;  // somebody left the match, and the turn began anew
+  if (!meter) return;  // a player has left the match, and the turn was restarted
   ASSERT_EQ(meter->State(), SwingMeterPanel::SwingMeterState::SetAccuracy);
   TapInMiddle();
 }
@@ -223,7 +224,7 @@ void RoundTest::AwaitText(const std::string& text, Place place) {
   RunUntil([&] { return Reads(text); }, place);
 }
 
-// The catalogue of panels sees them as they are built, not with what a player puts in.
+// The catalogue of panels only checks fixed texts, not those that depend on the player.
 void RoundTest::ExpectNoTextIsCut() {
   for (Label* label : world.Root()->FindAllInChildren<Label>()) {
     if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << label->Text();

@@ -9,16 +9,16 @@ class Graphics;
 struct GameSession;
 struct ShotParameters;
 
-// The whole client, playing against its own local server as a player would. Nothing is drawn but for `Photograph`.
+// The whole client, playing against its own local server as a player would. Only `Photograph` draws anything.
 //
 //   TEST_F(Putting, …) {
 //     StartRound();               // Robin stands on the first tee, and the meter waits
-//     PlayShot("feet=12");        // whatever the swing, the server ends it there
+//     PlayShot("feet=12");        // whatever the swing, the server ends the shot there
 //     Photograph("first-putt");   // build/check/pictures/first-putt.png
 //   }
 //
-// PICTURE_WIDTH=1334 in the environment makes the server paint its views in full size, which takes seconds each.
-// Without it, ball and flagstick look too large: they keep a least size in the pixels of the view.
+// PICTURE_WIDTH=1334 in the environment makes the server paint its views in full size, which takes seconds for each
+// view. In smaller views the ball and the flagstick look too large, because they have a minimum size in pixels.
 struct RoundTest : SignInScreens {
   struct Round {
     std::string courseId = "LARK", holes = "front_9";
@@ -33,13 +33,13 @@ struct RoundTest : SignInScreens {
   RoundTest();
   ~RoundTest() override;
 
-  // Starting. Whoever hasn't signed in by then is Robin.
+  // Starting. By default, Robin signs in.
   void StartClient(const std::string& name = "Robin", const std::string& password = "green18");
   void GoHome();
-  void BeginRound(const Round& round);  // its loading has begun
-  void StartRound(const Round& round);  // and the first shot is set up, or the hole information is shown
+  void BeginRound(const Round& round);  // returns when loading has begun
+  void StartRound(const Round& round);  // returns when the first shot is set up, or the hole information is shown
   void StartRound() { StartRound({}); }
-  void KillClient();  // nothing is left but the player's files
+  void KillClient();  // keeps only the player's files
   void KillClientAndStartAgain();
 
   // Playing. `order` tells the server where the ball ends: "end=cup", "feet=2", "surface=Water".
@@ -47,9 +47,9 @@ struct RoundTest : SignInScreens {
   void AwaitShotSetup();
   void Swing(float power = 1);  // pulls, lets go, and taps in the middle of the zones
   void TapInMiddle();           // once the bar runs down
-  void AwaitBallAtRest();       // the next shot is set up, or the hole is over
+  void AwaitBallAtRest();       // until the next shot is set up, or the hole is over
   void PlayShot(const std::string& order = {}, float power = 1);
-  void CloseCard();  // as soon as it lets the player go on
+  void CloseCard();  // as soon as the card can be closed
 
   // Looking
   template <class T>
@@ -62,15 +62,15 @@ struct RoundTest : SignInScreens {
     RunUntil([&] { return Find<T>() != nullptr; }, place);
     return Find<T>();
   }
-  int CountOf(const std::string& text);  // labels that are seen and have it in them
+  int CountOf(const std::string& text);  // visible labels that contain the text
   bool Reads(const std::string& text) { return CountOf(text) > 0; }
   void AwaitText(const std::string& text, Place place = Place::current());
   void ExpectNoTextIsCut();
   void Pass(double seconds, Place place = Place::current());
   void PressBack();
-  // Faster than a player sees it, but slowly enough for every step of a flow.
+  // Runs faster than real time, but slowly enough for every step of a flow.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
-  void AwaitEndOfPatience();  // the client's, with an answer that the server holds back
+  void AwaitEndOfPatience();  // until the client gives up on a reply that the server holds back
   void Photograph(const std::string& name, int width = 1334, int height = 750);
 
   static GameSession& Game();
@@ -79,5 +79,5 @@ struct RoundTest : SignInScreens {
  private:
   bool isStarted = false;
   std::unique_ptr<Graphics> graphics;
-  Event<void()> drawing;  // the world's, while it is switched off
+  Event<void()> drawing;  // the world's drawing, while it is switched off
 };

@@ -27,7 +27,7 @@ struct ExperienceSummary : RoundTest {
   std::string Shown(const char* name) {
     return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text();
   }
-  // "412 / 800" stands below a bar that is half full, and a level takes the same at each moment.
+  // The label ("412 / 800") matches the bar, and the points needed for a level never change.
   void ExpectFiguresAgree() {
     int reached = 0, needed = 0;
     if (!Seen("progressLabel") || std::sscanf(Shown("progressLabel").c_str(), "%d / %d", &reached, &needed) < 2) return;
@@ -55,7 +55,7 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   Pass(1);
   Photograph("experience-end");
   EXPECT_EQ(Shown("currentLevelLabel"), std::to_string(level + 1));
-  // The record gets to know of the new level with its notice, which comes afterwards.
+  // The player's record has the old level's limits until the level-up event arrives.
   const Player& player = *PlayerLogic::CurrentPlayer();
   const int reached = player.experienceRequiredNextLevel;
   EXPECT_EQ(Shown("progressLabel"), ExperienceText(player.experience, reached, reached + 800));

@@ -35,7 +35,7 @@ struct Selection : RoundTest {
     UiInput::Click(Seen(mode));
   }
 
-  // Once the screen has slid in. Its pictures come in real time, and may still be missing.
+  // Waits until the screen has slid in. Its pictures load in real time, and may be missing.
   void PhotographAtRest(const std::string& name) {
     Pass(1);
     Photograph(name);
@@ -46,7 +46,7 @@ struct Selection : RoundTest {
     return HasFailure() ? "" : Seen("Button_" + type)->FindByName("optionLabel")->Find<Label>()->ProcessedText();
   }
 
-  // As far from the pin as asked, on the line to the camera.
+  // Taps the ground at this distance from the pin.
   void TapGround(float feet) {
     Await<PracticePuttDropPanel>();
     Pass(0.2);

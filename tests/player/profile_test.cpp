@@ -20,7 +20,6 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
-// Robin looks at profiles.
 struct Profile : SignedInTest {
   Ref<ShowProfileCommand> screen;
 
@@ -197,7 +196,7 @@ TEST_F(Profile, AClubThatIsOpenLetsThePlayerInAtOnce) {
   RunUntil([&] { return PlayerLogic::InCountryClub(); });
 }
 
-// A press is for the list that is awaited, the next one for the screen.
+// The first press cancels the list that is loading, the next one closes the screen.
 TEST_F(Profile, CanBeLeftWhileTheListsLoad) {
   screen = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
   screen->Run();

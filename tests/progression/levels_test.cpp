@@ -58,7 +58,7 @@ struct LevelUps : RoundTest {
 
 TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   StartClient("Jordan", "returns8");
-  TieredSpenderBlockNotificationSectionCommand::Create(nullptr)->Run();  // Jordan has other news, too.
+  TieredSpenderBlockNotificationSectionCommand::Create(nullptr)->Run();  // holds back another notice for Jordan
   RunUntil([&] {
     for (const char* other : {"Button_Collect", "ButtonClose", "Button_Dynamic_Middle"}) UiInput::Click(Seen(other));
     return Find<LevelUpPanel>() != nullptr;
@@ -138,7 +138,7 @@ TEST_F(LevelUps, ANoticeThatWasCutShortComesAgainAndPaysOnce) {
   EXPECT_EQ(Me().credits, credits + 120);
 }
 
-// Not even a new player, whom a tour would lead to the first rental.
+// Even a new player, whom the tutorial would lead to the first rental.
 TEST_F(LevelUps, WithNothingToRentThePlayerCanStillGoOn) {
   GoHome();
   Me().fteCurrentStep = "FIRST_MATCH";
@@ -179,7 +179,7 @@ TEST_F(LevelUps, ApparelAndWholeSetsAreForSaleThere) {
   RunUntil([&] { return Me().credits == credits + 120 - 320; });
   Pass(1);
   Photograph("level-apparel-bought");
-  Continue("ButtonContinue2");  // nothing was put into the bag, so nothing is said about it
+  Continue("ButtonContinue2");  // no dialog about the bag, because nothing was equipped
   RunUntil([&] { return !flow->IsRunning(); });
 }
 
@@ -215,7 +215,7 @@ TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {
 
 TEST_F(LevelUps, ARenterIsOfferedTheDiscount) {
   StartClient("Lars", "rented4");
-  RunUntil([&] { return Seen("ButtonMyOffers"); });  // of the notice that greets him
+  RunUntil([&] { return Seen("ButtonMyOffers"); });  // on the notice about an ended rental
   ASSERT_FALSE(HasFailure());
   ShowNextLevel({{"JEX_12_01_Driver"}});
   See("ButtonContinue2", "level-discount");

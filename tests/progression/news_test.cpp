@@ -26,7 +26,7 @@
 
 namespace {
 struct News : RoundTest {
-  // An invitation, on flat and on high screens: what could be pressed without it still can be.
+  // Shows an invitation banner on a wide and on a tall screen. The banner must not cover any button.
   void ExpectToCoverNoControl(const std::string& screen) {
     for (const auto& [width, height] : {std::pair(1334, 616), std::pair(1024, 768)}) {
       SCOPED_TRACE(screen + " " + std::to_string(height));

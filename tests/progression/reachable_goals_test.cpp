@@ -30,7 +30,8 @@ struct ReachableGoals : ServerPlayTest {
 };
 }  // namespace
 
-// Each goal has a button that leads to what it asks for. Where that is a round, aces on all its holes must count.
+// Each goal has a button that opens what the goal asks for. If that is a round, a hole-in-one on every hole must
+// advance the goal.
 TEST_F(ReachableGoals, MoveByWhatTheirButtonOpens) {
   client.SignIn("Robin", "green18");
   const auto courses = Ask<GetCourseListResponse>("GetCourseList");

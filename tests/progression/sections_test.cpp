@@ -112,7 +112,7 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   Clock::SetByHand(Clock::UtcTicks());
   server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
   world.Step(seconds);
-  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3; });  // This device's clock is fast.
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3; });  // The device's clock is ahead.
   EXPECT_TRUE(Seen("ButtonCollect") && !Find<ErrorDialogPanel>());
   server.LetTimePass(seconds);
   RunUntil([&] { return !Seen("ButtonCollect"); });
@@ -122,7 +122,7 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   EXPECT_EQ(GoalsConfig::Instance().currentStars, 0) << "its stars were those of the week before";
 }
 
-// A milestone has no button of its own, however its stars came.
+// Milestones have no collect button: the last star brings the reward, however it was earned.
 TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenTheAnswerAboutItsLastStarsIsLost) {
   OpenGoals();
   server.Fault("operation=RedeemPlayerGoal&kind=drop&times=0");
@@ -158,7 +158,7 @@ TEST_F(GoalsAndAchievements, AMembershipBringsMoreOfTheRewardsUntilTheirWeekEnds
   Look("goals-reward-after-week");
   EXPECT_TRUE(Seen("ButtonContinueGrey") && !Seen("ButtonUpgrade"));
 }
-// Whoever becomes a member in the last minute has it in the week's letter.
+// The rewards of a membership bought in the week's last minute come by inbox message.
 TEST_F(GoalsAndAchievements, AWeekThatEndsInTheShopLeavesNoFailure) {
   constexpr int week = 7 * 24 * 3600;
   OpenGoals();
@@ -244,7 +244,7 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   PlayShot("feet=200");
   PlayShot("feet=6");
   server.OrderShot("end=cup");
-  Clock::SetByHand(Clock::UtcTicks());  // a busy machine would let the usual poll come
+  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, or the usual poll could come first
   Swing(0.5F);
   const double swungAt = Clock::RealTime();
   const Ref<Banner> banner(Await<Banner>());
@@ -291,7 +291,7 @@ TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
 
   Click("ButtonCollectAll");
   Click("skipSection");
-  Pass(1.5);  // At their own pace, the three would take five seconds.
+  Pass(1.5);  // Without skipping, the three rewards take five seconds.
   ASSERT_TRUE(Seen("ButtonContinue") && Seen("ButtonContinue")->Find<Button>()->IsEnabled());
   Look("achievements-rewards");
   EXPECT_EQ(world.Root()->FindAllInChildren<AchievementCompletedEntry>().size(), 3U);
@@ -301,7 +301,7 @@ TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
   Photograph("achievements-pack");
   ASSERT_FALSE(HasFailure());
 
-  // The pack and the pause of the banners end with their section.
+  // Closing the section also ends the pack opening and the banners' pause.
   Find<TopMainMenuCommand>()->gameObject->FindByName("AchievementsCommand")->Destroy();
   Push(R"(<e Code="185" AchievementId="BIRDIE_COUNT"/>)");
   Await<Banner>();

@@ -8,7 +8,7 @@
 #include "engine/outside/NativeAlert.h"
 #include "engine/outside/OfferWallClient.h"
 
-// Clients of outside services that note what they are asked. The test raises their events.
+// Fakes of outside services that record their calls. The test raises their events.
 template <class Scripted>
 std::shared_ptr<Scripted> SetScripted() {
   const auto client = std::make_shared<Scripted>();

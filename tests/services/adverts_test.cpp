@@ -50,7 +50,7 @@ struct Adverts : SignedInTest {
     command->Run();
     return command;
   }
-  // By the frames alone, for the clock is held.
+  // The clock is set by hand, so time passes only with frames.
   void Pass(double seconds) {
     for (int frame = 0; frame < seconds * 10; ++frame) world.Step(0.1);
   }
@@ -60,14 +60,14 @@ struct Adverts : SignedInTest {
 
 TEST_F(Adverts, LimitsDecideWhichOccasionsShowOne) {
   struct Case {
-    const char *limit, *occasions;  // There is one every hour, and "+" shows an advert.
+    const char *limit, *occasions;  // an hour apart; "+" shows an advert
   };
   HoldClock();
   ApplicationLogic::MarkInstalled();
   for (const auto& [limit, occasions] : {
            Case{"installPeriod='02:30:00'", "--++"}, Case{"", "+++"}, Case{"count='-1'", "+++"},
            Case{"enabled='false'", "---"}, Case{"installSkip='1' skip='2'", "-+--+"},
-           Case{"count='2' period='03:00:00'", "++--++"},  // A view that is just as old as the period still counts.
+           Case{"count='2' period='03:00:00'", "++--++"},  // An advert shown exactly one period ago still counts.
        }) {
     Configure(limit);
     Settings::Remove("adViewLimitData.a.skips");
@@ -124,7 +124,7 @@ TEST_F(Adverts, AVideoFollowsTheSponsorAndAFailedOneFallsBack) {
   Pass(0.7);
   EXPECT_EQ(interstitials->asked.back(), "show After");
 
-  Pass(1.2);  // It never becomes visible, and the sponsor doesn't fade a second time.
+  Pass(1.2);  // The first video never opens. The next source follows without another sponsor screen.
   EXPECT_EQ(mediation->shown, "postActive");
   mediation->onOpened.Raise(MediationClient::Kind::Interstitial, {});
   Pass(30);

@@ -205,7 +205,7 @@ TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
     PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime,
                                    (DateTime::UtcNow() - TimeSpan::FromMinutes(minutes)).ToLocal());
   };
-  comeHome();  // The first question only begins the record.
+  comeHome();  // The first check only sets the start time.
   setSessionMinutes(3);
   for (const bool wins : {true, true, false, true, true}) RateAppLogic::RecordCoinGameResult(wins);
   EXPECT_FALSE(RateAppCommand::CheckForReviewEligibility());

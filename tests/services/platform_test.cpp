@@ -81,7 +81,7 @@ TEST_F(PlatformGameService, HearsOfAwardsAndOfEarningsThatHaveChanged) {
   Player& player = *PlayerLogic::CurrentPlayer();
   player.tier = Tier::Pro;
   player.careerEarnings = 3;
-  AchievementManager::ReportCareerEarning();  // Nobody is signed in there yet.
+  AchievementManager::ReportCareerEarning();  // ignored: nobody is signed in yet
   service->Succeed();
   for (const float earnings : {12.5F, 12.5F, 0.F, 2e10F, 1e9F}) {
     player.careerEarnings = earnings;

@@ -50,7 +50,7 @@ TEST(ErrorTracking, ReportsAClientThatCrashed) {
   }
   EXPECT_FALSE(UserFiles::Exists("crash-trail.txt"));
   EXPECT_FALSE(UserFiles::Exists("crash-report.txt"));
-  UserFiles::Write("crash-trail.txt", "the last step\n");  // nobody took it away
+  UserFiles::Write("crash-trail.txt", "the last step\n");  // left by a client that crashed
   World world;
   ErrorTrackingManager::Init();
   EXPECT_THAT(UserFiles::Read("crash-report.txt").value(), HasSubstr("the last step"));
@@ -59,7 +59,7 @@ TEST(ErrorTracking, ReportsAClientThatCrashed) {
 namespace {
 struct Analytics : testing::Test {
   std::string Written() const { return UserFiles::Read("analytics.txt").value_or(""); }
-  // What the events were, without what is known of everything.
+  // Returns the events without the fields that all of them have.
   std::vector<std::string> Events() const {
     std::vector<std::string> events;
     for (std::string line : Split(Written(), "\n")) {

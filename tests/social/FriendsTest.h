@@ -9,7 +9,6 @@
 #include "social/friends/FriendList.h"
 #include "social/friends/FriendsCommand.h"
 
-// The whole client at home, among other players.
 struct FriendsTest : ShoppingTest {
   static constexpr const char *marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03",
                               *alex = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07",
@@ -21,7 +20,7 @@ struct FriendsTest : ShoppingTest {
 
   void Arrive(const std::string& name = "Robin", const std::string& password = "green18") {
     ShoppingTest::Arrive(name, password);
-    RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });  // as home loads them
+    RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
   }
   void OpenFriends(const char* tab = nullptr) {
     Click("ButtonFriends");
@@ -55,7 +54,7 @@ struct FriendsTest : ShoppingTest {
     Complete(loader);
     return loader;
   }
-  // Rows come from code, so the catalogue of panels doesn't see them.
+  // The panel catalogue doesn't include these rows, because code creates them.
   void Look(const std::string& name, int width = 1334, int height = 750) {
     Pass(3);
     Photograph("friends-" + name, width, height);

@@ -205,7 +205,7 @@ TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
   AwaitListed("playerList", {"Renzo"});
   Fail("BuddyOp", 141);
   Click("AddFriendButton");
-  RunUntil([&] { return !Find<FriendsLoaderCommand>(); });  // A dialog would hold it.
+  RunUntil([&] { return !Find<FriendsLoaderCommand>(); });  // A dialog would keep the command running.
   EXPECT_TRUE(Seen("pendingMessageParent"));
 }
 

@@ -9,7 +9,7 @@
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/events/SocialEvents.h"
 
-// What one player's calls mean for another one, on the local server.
+// How one player's requests affect another player on the local server.
 struct Ties : OnlineTest {
   template <class Call, class... Arguments>
   Ref<Call> Ask(const Arguments&... arguments) {

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-// Where the device is, as long as this lives: "PST8" is eight hours behind UTC.
+// Sets the device's time zone while this object exists: "PST8" is eight hours behind UTC.
 class DeviceTimeZone {
  public:
   explicit DeviceTimeZone(const char* rules) {

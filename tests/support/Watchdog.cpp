@@ -5,7 +5,7 @@
 #include <unistd.h>
 
 namespace {
-// A fixture's waits have deadlines, but look at them only between frames. This ends a test that spins within one.
+// Aborts a test that hangs within a frame. The fixtures check their own timeouts only between frames.
 class Watchdog final : public testing::EmptyTestEventListener {
   static constexpr unsigned longestTest = 1500;  // seconds
   static inline char lastWords[300];

@@ -1,6 +1,6 @@
 #pragma once
 
-// Those that the local server's sample holds.
+// Ids of tournaments in the local server's sample data.
 inline constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
                             *kPinHunters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6103",
                             *kThreeDays = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106",

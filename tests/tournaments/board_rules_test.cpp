@@ -1,4 +1,4 @@
-// What stands on the boards of tournaments, without a screen.
+// Tests the contents of the tournament leaderboards, without a screen.
 #include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
@@ -115,7 +115,7 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
   details.cutlinePosition = -1;
   EXPECT_EQ(calendar(), 5) << "at the end, where the text tells the strokes";
 
-  // The player is further down, and perhaps still in.
+  // The player is below the listed rows, and may still make the cut.
   HaveCut(CutlineType::TopPlayers, 50);
   details.playerPosition.emplace().position = 45;
   details.playerPosition->finalScore = "88";
@@ -123,7 +123,7 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
   details.playerPosition.reset();
   details.cutlinePosition = 4;
 
-  // A sequenced tournament tells only the place.
+  // A sequenced tournament has only the cut's position, not its type.
   HaveCut(CutlineType::None, 0);
   EXPECT_EQ(calendar(), -1);
   details.tournamentMode = TournamentMode::Sequenced;

@@ -1,4 +1,4 @@
-// The rankings of tournaments as players come to them, with pictures in `pictures/board-*.png`.
+// Tests the leaderboard screens of tournaments. The pictures are saved as `pictures/board-*.png`.
 #include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
@@ -35,7 +35,7 @@ struct Boards : SignedInScreenTest {
     tournament->id = id;
     return tournament;
   }
-  // As a server tells of it that knows no pages.
+  // Makes the server reply without a paged leaderboard.
   void TellWithoutPages(const std::string& id) {
     std::string reply =
         server.Post(server.Https() + "/callspackler/GetTournamentInfo", "tournamentId=" + id + "&csUserId=1001").body;
@@ -62,7 +62,7 @@ struct Boards : SignedInScreenTest {
     RunUntil([&] { return Find<T>() != nullptr; });
     return Find<T>();
   }
-  // The rows that are there, from the top: "1 Marlow 197".
+  // Returns the visible rows from top to bottom, such as "1 Marlow 197".
   std::vector<std::string> Rows(BasePanel* panel) {
     std::vector<std::string> rows;
     for (RankingRow* row : panel->gameObject->FindAllInChildren<RankingRow>()) {
@@ -131,7 +131,7 @@ TEST_F(Boards, LetThePlayerChooseATier) {
   Pass(5);
   EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2) << "it is shown already";
 
-  // A ranking that can't be had: the player is told, and the screen before it comes back.
+  // If a leaderboard can't be loaded, an error dialog is shown, and then the previous screen.
   server.Fault("operation=GetTournamentLeaderboard&kind=status&value=500&times=0");
   panel->sortMenu->gameObject->Find<PopupList>()->SetValue("Pro");
   Await<ErrorDialogPanel>();
@@ -156,7 +156,7 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
   command->Exit();
 }
 
-// The notice waits until the home screen has time for it. The ranking behind it isn't loaded twice.
+// The notice waits until the home screen allows it. Its leaderboard isn't loaded twice.
 TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   SignIn("Jordan", "returns8");
   const auto former = TournamentResultsCommand::Create(nullptr);
@@ -165,7 +165,8 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
     LetServerAnswer();
     return CallsOf("/tournamentresults/player/top") == 2;  // The first lacks a token.
   });
-  former->gameObject->DestroyNow();  // A game begins before the answer is read, and the server tells a result once.
+  // As when a game begins before the reply is handled. The server sends a result only once.
+  former->gameObject->DestroyNow();
   Pass(5);
   const auto notice = TournamentResultsCommand::Create(nullptr);
   notice->Run();
@@ -175,7 +176,7 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   PlayerLogic::CurrentPlayer()->mobileImageUrl = server.Http() + "/media/made-at-home.png";
   notice->SetPopupAllowed(true);
   Await<TournamentResultsPanel>();
-  RunUntil([&] { return CallsOf("/media/made-at-home.png") == 1; });  // the face that they have by now
+  RunUntil([&] { return CallsOf("/media/made-at-home.png") == 1; });  // the player's current picture
   Press("ButtonShowResults");
   Press("ButtonLeaderboard");
   Await<PagedLeaderboardPanel>();
@@ -201,7 +202,7 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   EXPECT_TRUE(Seen("playerEntry"));
 }
 
-// Robin was away while two ended. The better result comes first.
+// Two tournaments ended while Robin was away. The better result comes first.
 TEST_F(Boards, FollowOneNoticeAfterAnother) {
   const auto run = [] {
     const auto notice = TournamentResultsCommand::Create(nullptr);
@@ -235,12 +236,12 @@ TEST_F(Boards, FollowOneNoticeAfterAnother) {
   RunUntil([&] { return !notice->IsRunning(); });
 }
 
-// ---- Long ones
+// ---- Paged leaderboards
 TEST_F(Boards, AreLeafedThroughPageByPage) {
   const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
   command->Run();
   auto* panel = Await<PagedLeaderboardPanel>();
-  const auto first = [&] {  // the own row may stand before the page
+  const auto first = [&] {  // the player's own row may come before the page
     for (const std::string& row : Rows(panel)) {
       if (row.find("Robin") == std::string::npos) return std::atoi(row.c_str());
     }
@@ -255,7 +256,7 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   EXPECT_EQ(first(), 1);
   EXPECT_FALSE(panel->previousPageButton->IsEnabled());
 
-  // Steps that come while a page is on its way add up.
+  // Clicks on the arrows add up while a page loads.
   const int before = CallsOf("GetTournamentPagedLeaderboard");
   Press("ButtonNextPage");
   Pass(1);
@@ -271,7 +272,7 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   });
   Look("own", panel);
 
-  // What can't be loaded leaves the page that is shown, without a word, and the buttons go on.
+  // If a page can't be loaded, the current page stays without an error dialog, and the buttons still work.
   const int shown = first(), calls = CallsOf("GetTournamentPagedLeaderboard");
   server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500");
   Press(panel->nextPageButton->IsEnabled() ? "ButtonNextPage" : "ButtonPreviousPage");

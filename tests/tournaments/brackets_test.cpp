@@ -175,7 +175,7 @@ struct BracketOfSixteen : ::Home {
     Await<BracketsPanel>();
     return command;
   }
-  // The way back from a round leads through the main menu.
+  // Opens the bracket through the main menu, as after a round.
   Ref<Command> OpenAfterGame() {
     const auto link = std::make_shared<TournamentBracketLeaderboardDeepLink>();
     link->tournamentId = id;
@@ -184,7 +184,7 @@ struct BracketOfSixteen : ::Home {
     Await<BracketsPanel>();
     return Ref<Command>(BaseCommand::FindCommand<Command>(BaseCommand::Root()));
   }
-  // Where Robin sits in a round, or nothing.
+  // Returns the name of Robin's seat, or an empty string.
   std::string OwnSeat(int round) {
     for (const auto* seat : Find<BracketsPanel>()->gameObject->FindAllInChildren<BracketPlayerButton>()) {
       const std::string& name = seat->gameObject->name;
@@ -208,7 +208,7 @@ struct BracketOfSixteen : ::Home {
       Send(gimme);
     }
   }
-  // For the server and the client alike.
+  // Advances the clocks of the server and the client.
   void LetPass(double hours) {
     server.LetTimePass(int(hours * 3600));
     Clock::SetByHand(Clock::UtcTicks() + std::int64_t(hours * TimeSpan::PerHour));
@@ -254,7 +254,7 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
   over->Exit();
 
   const int lookUps = CallsOf("GetTournamentInfo");
-  const auto unseen = TournamentResultsCommand::Create(nullptr);  // a game begins before the player is at home
+  const auto unseen = TournamentResultsCommand::Create(nullptr);  // closed unseen, as when a game begins
   unseen->Run();
   RunUntil([&] { return CallsOf("GetTournamentInfo") > lookUps; });
   unseen->Destroy();

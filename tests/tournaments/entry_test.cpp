@@ -30,7 +30,7 @@
 #include "tournaments/prizes/TournamentPayouts.h"
 
 namespace {
-// Robin, with the tournaments that the calendar lists.
+// Robin is signed in, and loads tournaments from the calendar.
 struct TournamentEntry : SignedInScreenTest {
   using Detail = TournamentDetailCommand;
   std::vector<std::shared_ptr<BaseTournamentData>> all;
@@ -50,7 +50,7 @@ struct TournamentEntry : SignedInScreenTest {
     AwaitCard();
     return card;
   }
-  void AwaitCard() {  // in sight
+  void AwaitCard() {  // until the card has faded in
     RunUntil([&] {
       const GameObject* name = Seen("TournamentName");
       return name && name->Find<Label>()->AlphaOnScreen() > 0.9f;
@@ -113,7 +113,7 @@ TEST_F(TournamentEntry, TheCardHasRoomForTheCutInEachLanguage) {
   }
 }
 
-// Before it asks for an address, a password and a birthday.
+// Guests learn the fee before they enter an address, a password and a birthday.
 TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
   Player& player = *PlayerLogic::CurrentPlayer();
   Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
@@ -133,7 +133,7 @@ TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
   Press("Button1");
   AwaitCard();
 
-  player.credits = fee - 10;  // Saving the account brings the rest.
+  player.credits = fee - 10;  // The reward for saving the account covers the rest.
   Press("ButtonPlayRound");
   Await("ButtonConfirm");
   Look("guest-fee", "ConfirmPanel");
@@ -142,7 +142,7 @@ TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
   EXPECT_EQ(CallsOf("JoinTournament"), 0);
 }
 
-// It was begun with a swing device that the player hasn't at hand now.
+// The tournament's only round has begun already, as when its swing device is missing now.
 TEST_F(TournamentEntry, SaysHowToGoOnWithAnOnlyRoundThatWaits) {
   List(TournamentType::StrokePlay);
   const auto only = std::ranges::find(all, "Federation Qualifier", [](const auto& one) { return one->name; });
@@ -182,7 +182,7 @@ TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
   Look("opens-soon", "TournamentCard");
   server.Fault("operation=GetTournamentInfo&kind=status&value=500");
   const int before = CallsOf("GetTournamentInfo");
-  RunUntil([&] { return CallsOf("GetTournamentInfo") >= before + 3; });  // This device's clock is fast.
+  RunUntil([&] { return CallsOf("GetTournamentInfo") >= before + 3; });  // The device's clock is ahead.
   EXPECT_TRUE(Seen("TournamentCard") && !Seen("ButtonPlayRound") && !Find<ErrorDialogPanel>());
   Look("opens-now", "TournamentCard");
   server.Post(server.Http() + "/control/contest?name=" + (*coming)->id, "");
@@ -243,7 +243,7 @@ TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   EXPECT_EQ(Credits(), before - 50);
 }
 
-// A word of the organiser, or the first digits of a sponsor's card
+// The code is a word from the organiser, or the first digits of a sponsor's card.
 TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
   struct Case {
     const char *tournament, *tooShort, *wrong, *right, *picture;
@@ -265,7 +265,7 @@ TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
     RunUntil([&] { return Find<ErrorDialogPanel>(); });
     Press("Button2_1");
     RunUntil([&] { return !Find<ErrorDialogPanel>(); });
-    world.Step(0.05);  // what was pressed before the dialog went doesn't count
+    world.Step(0.05);  // input is ignored until the dialog has gone
     EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), one.wrong) << "what was typed stays";
     type(one.right);
     Press("ButtonConfirm");
@@ -295,7 +295,7 @@ TEST_F(TournamentEntry, AsksInThePlayersLanguage) {
       labels, [](const Label* label) { return label->Text() == "Das Wort der Leuchtturmgesellschaft"; }));
 }
 
-// ---- The prizes
+// ---- Prizes
 namespace {
 std::vector<std::int64_t> Amounts(const std::vector<TournamentPayouts::Line>& lines, std::size_t count = 70) {
   std::vector<std::int64_t> amounts;

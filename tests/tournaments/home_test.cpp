@@ -39,7 +39,7 @@ struct TournamentHome : ::Home {
     command = Ref<TournamentHomeCommand>(Running<TournamentHomeCommand>());
   }
   TournamentHomePanel* Panel() { return Await<TournamentHomePanel>(); }
-  // Presses a tab or a toggle, and waits until its page has cards.
+  // Clicks a tab or a toggle, and gives its page time to load.
   void Choose(const char* name) {
     UiInput::Click(world.Root()->FindByName(name));
     Pass(0.3);
@@ -129,7 +129,7 @@ TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
 }
 
 TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
-  const auto waitFor = [&](const std::function<bool()>& condition) {  // but not for what is held back
+  const auto waitFor = [&](const std::function<bool()>& condition) {  // ignores replies that the server holds back
     for (const double begin = Clock::Time(); !condition() && Clock::Time() < begin + 10;) {
       WebTransfer::Work(0.02);
       world.Step(0.02);
@@ -173,7 +173,7 @@ TEST_F(TournamentHome, WhoDeclinesTheFeeOfTheFeaturedOneIsAskedOnce) {
   EXPECT_TRUE(command->IsRunning() && Panel()->clicks) << "and stays on the page";
 }
 
-// They have told their age for a game with others.
+// The guest has already given an age for a multiplayer game.
 TEST_F(TournamentHome, AGuestWhoseAgeIsKnownGetsToTheFeaturedOne) {
   Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
   Open();

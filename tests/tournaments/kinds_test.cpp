@@ -1,4 +1,4 @@
-// Every kind of tournament, from the home screen to the score that the server has of it.
+// Plays every kind of tournament, from the home screen to the score that the server has saved.
 #include "chance/Fingers.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/input/Input.h"
@@ -23,7 +23,7 @@ namespace {
 struct Kind {
   const char *name, *tab;
   bool isChallenge = false;    // closest to the hole
-  const char* code = nullptr;  // or the digits of a card, that the entry asks for
+  const char* code = nullptr;  // the code or card digits to enter; null: none
 };
 constexpr const char *kLimitedTime = "02_MenuButton_Limited Time", *kReadyGo = "03_MenuButton_Ready-Go",
                      *kBracket = "04_MenuButton_Bracket", *kClub = "05_MenuButton_CC";
@@ -77,7 +77,7 @@ struct TournamentKinds : RoundTest {
     Click("Button_Buy_Credits");
   }
 
-  // Whatever stands in the way is pressed away, as calmly as what spends wants it.
+  // Presses any of these buttons until the condition holds, slowly enough for those that spend credits.
   void Press(const std::vector<std::string>& ways, const std::function<bool()>& until) {
     RunUntil([&, pressedAt = -1.0]() mutable {
       if (until()) return true;
@@ -102,14 +102,14 @@ struct TournamentKinds : RoundTest {
   }
   void ExpectBoard(const Kind& kind) {
     auto ways = waysOn;
-    std::erase(ways, "ButtonBack");  // it would leave the ranking while that loads
+    std::erase(ways, "ButtonBack");  // would leave the leaderboard while it loads
     Press(ways,
           [&] { return kind.tab == kBracket ? bool(Find<BracketsPanel>()) : bool(Find<PagedLeaderboardPanel>()); });
     Pass(2);
     Photograph(std::string("after ") + kind.name);
   }
   void GoHomeAgain() {
-    Press(waysOn, [&, since = Clock::Time()]() mutable {  // it may make way for a ranking
+    Press(waysOn, [&, since = Clock::Time()]() mutable {  // home may still give way to a leaderboard
       if (!Fingers::IsInReach(Seen("ButtonPlayMenu"))) since = Clock::Time();
       return Clock::Time() > since + 3;
     });
@@ -226,7 +226,7 @@ TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
   }
 }
 
-// Whatever is pressed between two steps of the way.
+// The back key must not interrupt the way to the round.
 TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
   SignInAs("Robin", "green18", "hole_1");
   const auto link = std::make_shared<TournamentQuickStartDeepLink>();
@@ -242,7 +242,7 @@ TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
   EXPECT_TRUE(Find<HUDCommand>());
 }
 
-// Whoever plays learns it between two strokes, and what becomes of the round and the fee.
+// The player learns between two strokes what happens to the round and the fee.
 TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Harbour Open", kLimitedTime}, InHole, "keep their place");
@@ -251,7 +251,7 @@ TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
   PlayIntoTheEnd({"Daily Nine", kLimitedTime}, UnderLastPutt, "keep their place");
 }
 
-// The server would refuse another try, and the board doesn't have this one.
+// After the end, the server refuses another try, and the leaderboard lacks this one.
 TEST_F(TournamentKinds, LeaveALateChallengeWithoutRankAndSecondTry) {
   SignInAs("Robin", "green18", "hole_1");
   OpenCard({"Pin Hunters", kLimitedTime, true});
@@ -274,7 +274,7 @@ TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
   PlayIntoTheEnd({"Larkwater Saturday", kClub}, InHole, "keep their place");
 }
 
-// Who is still playing when a bracket goes on has lost their match.
+// A player who is still playing when the bracket goes on has lost the match.
 TEST_F(TournamentKinds, InABracketGoOnWhileOneIsPlaying) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Larkwater Duels", kBracket}, InHole, "decide your match");
@@ -298,7 +298,7 @@ TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
   EXPECT_EQ(PostedScore(), "none");
 }
 
-// The saved round has the distances of a challenge, but not the pars that the card of stroke play needs.
+// A saved round has the distances for a challenge's card, but not the pars for a stroke play card.
 TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
   SignInAs("Robin", "green18", "random_2");
   for (const Kind& kind : {Kind{"Pin Hunters", kLimitedTime, true}, Kind{"Daily Nine", kLimitedTime}}) {
@@ -310,7 +310,7 @@ TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
     KillClientAndStartAgain();
     server.Fault("kind=delay&value=10000&operation=GetGearProgress");
     Click("Button_Resume");
-    Await<GearProgressCommand>();  // what comes before it can be called off, too, and leads elsewhere
+    Await<GearProgressCommand>();  // cancelling an earlier step would lead elsewhere
     Click("ButtonCancel");
     ExpectBoard(kind);
     EXPECT_EQ(Seen("scorecardToggle") != nullptr, kind.isChallenge);
@@ -350,7 +350,7 @@ TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 20);
 }
 
-// What others wait for stands before what can be entered.
+// Matches with a waiting opponent come first.
 TEST_F(TournamentKinds, ShowTheMatchThatWaitsFirst) {
   SignInAs("Robin", "green18", "hole_1");
   Click("ButtonPlayMenu");

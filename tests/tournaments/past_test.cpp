@@ -35,7 +35,7 @@ struct PastResults : ::Home {
     }
   }
   void Press(const char* name) { Press(world.Root()->FindByName(name)); }
-  // Presses the control, and the back key while the server still thinks about it.
+  // Clicks the control, then presses the back key before the server has answered.
   void PressAndGoBack(const GameObject* control) {
     server.Fault("kind=hold&times=0");
     WebTransfer::WaitForAll(false);
@@ -69,7 +69,7 @@ TEST_F(PastResults, OfThePlayerAreFoundHoweverManyTournamentsFollowed) {
 
 TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
   const auto command = Open(EventCalendarType::Bracket);
-  Press("3Days_Background");  // In the night, today has hardly any.
+  Press("3Days_Background");  // Shortly after midnight, today's list is almost empty.
   const auto ofAll = Rows().size();
   Press("Checkbox");
   ASSERT_FALSE(Rows().empty());

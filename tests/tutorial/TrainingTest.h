@@ -30,9 +30,8 @@
 #include "tutorial/training/swing/FTEFirstShotPanel.h"
 #include "tutorial/training/swing/FTEFlowShotCommand.h"
 
-// The guided trainings, as a new player goes through them.
 struct Training : RoundTest {
-  void Replay() {  // by a player who knows it
+  void Replay() {  // from the play menu
     GoHome();
     Click("ButtonPlayMenu");
     const auto* menu = Await<TopMenuPlayPanel>();
@@ -76,7 +75,7 @@ struct Training : RoundTest {
     Input::InjectTouch(0, phase, pixel);
     world.Step(0.001);
   }
-  void TapTooEarly() {  // but late enough to be meant
+  void TapTooEarly() {  // but where taps already count
     if (HasFailure()) return;
     const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
     const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
@@ -90,7 +89,7 @@ struct Training : RoundTest {
     Finger(Touch::Phase::Began, place);
     Finger(Touch::Phase::Ended, place);
   }
-  void TapAtOnce() {  // before the bar is in the half of the meter that counts
+  void TapAtOnce() {  // before the bar is in the half of the meter where taps count
     if (HasFailure()) return;
     const Vector2 place(Screen::Width() / 2, Screen::Height() / 2);
     Finger(Touch::Phase::Began, place);

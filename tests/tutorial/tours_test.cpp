@@ -57,7 +57,7 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   RunUntil([&] { return IsFree("ButtonCollect"); });
   Look("goals-collect");
   EXPECT_FALSE(IsFree("ButtonBack"));
-  // The tour waits while another screen is open over what it points at.
+  // The tour waits while another screen covers the button that it points at.
   const auto store = PurchaseFlowCommand::CreateForBalances(nullptr, InAppSubPanel::Credits);
   store->RunAndDestroy();
   RunUntil([&] { return IsFree("ButtonBack"); });
@@ -88,7 +88,7 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   Await<RoomSelectPanel>();
   Look("first-match");
   EXPECT_TRUE(IsFree("ButtonBack"));
-  PressKey(KeyCode::Escape);  // leads where the arrow does
+  PressKey(KeyCode::Escape);  // does the same as the back button
   RunUntil([&] { return Find<TopHomeMenuPanel>() && !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
 }
 
@@ -116,7 +116,7 @@ TEST_F(Tours, BeginWithAWordWhileTheirNewsIsOnItsWay) {
   Await<FTECoverPanel>();
 }
 
-// The game had ended between the goal's stars and what they bring.
+// The client ended after the goal was collected, but before its reward.
 TEST_F(Tours, ARewardThatHasWaitedComesBeforeTheWelcome) {
   StartClient("Toby", "trained3");
   Await<FTECoverPanel>();
@@ -150,7 +150,7 @@ TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
   EXPECT_EQ(CallsOf("SetFteCheckpoint"), told);
   EXPECT_FALSE(Find<FTECoverPanel>());
 
-  // Nobody waits at home for a calendar that there isn't.
+  // Without a login calendar, the home screen must not wait for one.
   Me().fteCurrentStep = "GOALS";
   Me().activeLoginCalendars.clear();
   Click("ButtonBack");
@@ -202,7 +202,7 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
   struct Screen {
     const char* name;
     Module module;
-    std::vector<std::string> way;  // from home
+    std::vector<std::string> way;  // the buttons from home to the screen
     const char* button = "AnyClickButton";
   };
   const Screen screens[] = {
@@ -222,11 +222,11 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
   const auto isExplained = [&] { return Find<FTECoverPanel>() || Find<TopEquipmentFTEPanel>(); };
   for (const Screen& screen : screens) {
     SCOPED_TRACE(screen.name);
-    // The server doesn't hear of the first visit, so there is a second one.
+    // The server doesn't save the first visit, so there is a second explanation.
     server.Fault("operation=SetFteCheckpoint&kind=errorCode&value=1");
     for (const char* visit : {"unheard", "heard", "later"}) {
       SCOPED_TRACE(visit);
-      *TopMenuLogic::focusedCardIndex = courses;  // where the play menu opens
+      *TopMenuLogic::focusedCardIndex = courses;  // the play menu opens at this card
       for (const std::string& step : screen.way) Click(step);
       if (visit == std::string("later")) {
         Pass(2);
@@ -247,13 +247,13 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
       }
     }
   }
-  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<TournamentHomeDeepLink>());  // with two things to say
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<TournamentHomeDeepLink>());  // has two explanations
   for (int i = 0; i < 2; ++i) Click("AnyClickButton");
   RunUntil([&] { return FTELogic::IsDone(Module::TournamentMain); });
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
 }
 
-// The finger may have been quicker than the explanation.
+// The player may press a button just before the explanation appears.
 TEST_F(Tours, MakeWayForWhatWasPressedBefore) {
   StartClient("Tessa", "tours3");
   GoHome();
@@ -290,7 +290,7 @@ TEST_F(Tours, APressThatIsOnlyHeldIsNoClick) {
   cover->Destroy();
 }
 
-// In the second match a sponsor comes first. Neither the header nor the keys lead away from there.
+// The second match begins with the choice of a sponsor, which neither the header's buttons nor the keys can skip.
 TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   const auto isEnabled = [&](const char* button) { return Seen(button)->Find<Button>()->IsEnabled(); };
   const auto pressBack = [&] {
@@ -312,7 +312,7 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   EXPECT_TRUE(Reads("Open after your first games"));
   EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
   EXPECT_TRUE(isEnabled("ButtonBack"));
-  pressBack();  // leads out, as the arrow does
+  pressBack();  // does the same as the back button
   RunUntil([&] { return !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
   Click("ButtonPlay");
   RunUntil([&] { return IsFree("Button_SponsorActivate"); });
@@ -333,7 +333,7 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   Pass(1);
   EXPECT_TRUE(SponsorLogic::IsSponsorshipActive()) << "the tour's is none of the server's";
 
-  Me().coins = 99;  // Who can't pay the match isn't kept there.
+  Me().coins = 99;  // Players who can't pay for the match may leave.
   Click("ButtonBack");
   Await<RoomSelectPanel>();
   RunUntil([&] { return Find<FTECoverPanel>(); });

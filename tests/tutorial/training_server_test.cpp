@@ -1,4 +1,4 @@
-// What the server has for the guided trainings.
+// Tests the server's part of the guided trainings.
 #include <cmath>
 #include <gtest/gtest.h>
 

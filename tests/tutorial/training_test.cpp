@@ -22,7 +22,7 @@ TEST_F(Training, ANewPlayerIsAskedBeforeLeaving) {
   Pass(0.5);
   Photograph("training-exit");
   Click("ButtonCancel");
-  SwingWithSlider(0.9F);  // The lesson has waited.
+  SwingWithSlider(0.9F);  // The lesson goes on where it stopped.
   AwaitCoach("ExplainAccuracy");
   Click("ButtonExit");
   Click("ButtonConfirm");
@@ -57,7 +57,7 @@ TEST_F(Training, ANewPlayerWhoIsInterruptedBeginsAnew) {
   Click("ButtonExit");
   Click("ButtonCancel");
   Pass(0.5);
-  AwaitCoach("ExplainReadGreen");  // It is still to be read.
+  AwaitCoach("ExplainReadGreen");  // The explanation is still shown.
   for (int time = 0; time < 2; ++time) {
     KillClientAndStartAgain();
     Await<FTEFlowShotCommand>();
@@ -77,7 +77,7 @@ TEST_F(Training, ASavedGameIsStillThereAfterwards) {
   Replay();
   Click("ButtonBegin");
   AwaitCoach("ExplainSwingButton");
-  server.Fault("kind=expireSession");  // Signing in again, the client is told of the saved game.
+  server.Fault("kind=expireSession");  // Signing in again tells the client about the saved game.
   SwingWithSlider(0.9F);
   AwaitCoach("ExplainAccuracy");
   EXPECT_TRUE(PlayerLogic::CurrentPlayer()->hasSavedGame);

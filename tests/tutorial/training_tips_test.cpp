@@ -24,7 +24,7 @@ struct TrainingTips : RoundTest {
     if (HasFailure()) return;
     const Camera* camera = GameCamera::Instance()->gameObject->Find<Camera>();
     Vector2 from;
-    RunUntil([&] {  // not before the view behind the hole has come
+    RunUntil([&] {  // until the view from behind the hole is shown
       from = Vector2(camera->WorldToScreen(aimer->gameObject->transform.TransformPoint({0, 40, 0})));
       return UiInput::At(from) == aimer->gameObject;
     });
@@ -52,7 +52,7 @@ TEST_F(TrainingTips, OnTheFirstGreenTheyFollowEachOtherOnce) {
   Photograph("tip-3-power");
   EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::PuttTips));
 
-  // The buttons answer while it stands there, and afterwards.
+  // The buttons work while the tip is shown, and afterwards.
   const Button& swingType = *Find<SetupShotPanel>()->swingTypeButton;
   Click("ButtonSwingType");
   const Ref<SwingTypeCommand> chooser(Await<SwingTypeCommand>());

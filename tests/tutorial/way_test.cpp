@@ -1,5 +1,5 @@
-// The whole way of a new player: from "New player" to a home screen on which everything can be pressed. This one can't
-// read: they press what a tour leaves free, or else whatever leads on.
+// Plays a new player's first steps, from the "New player" button to a home screen without restrictions. The player
+// can't read, and presses what a tour leaves free, or else any button that leads on.
 #include "app/start/Bootstrap.h"
 #include "engine/input/Input.h"
 #include "engine/ui/UiCamera.h"
@@ -30,7 +30,7 @@ struct FirstSteps : Training {
     }
     return nullptr;
   }
-  // Nothing: there is something to wait for.
+  // Returns null if the player has to wait.
   const GameObject* NextPress() {
     for (const char* way : {"AnyClickButton", "ButtonConfirm", "Button_Continue", "ButtonContinue", "ButtonContinue2",
                             "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No", "ButtonNo",
@@ -38,7 +38,7 @@ struct FirstSteps : Training {
       if (const GameObject* button = Pressable(way)) return button;
     }
     if (const auto* cover = Find<FTECoverPanel>()) {
-      if (const GameObject* rent = Pressable("ButtonRent")) return rent;  // on a card that is free as a whole
+      if (const GameObject* rent = Pressable("ButtonRent")) return rent;  // the tour leaves the whole card free
       const GameObject* frame = cover->gameObject->FindByName("cutOut");
       return frame && frame->IsActiveInTree() && UiInput::At(PixelOf(frame)) ? frame : nullptr;
     }
@@ -50,9 +50,9 @@ struct FirstSteps : Training {
            Pressable("ButtonPlay");
   }
 
-  // Until home is free, or something has come before.
+  // Plays on until the home screen is free, or `hasCome` returns true.
   void GoOn(const std::function<bool()>& hasCome = [] { return false; }) {
-    const double latest = Clock::Time() + 7200;  // the game's clock runs ahead while company takes its real seconds
+    const double latest = Clock::Time() + 7200;  // game time, which runs ahead while other players need real seconds
     while (!HasFailure() && !hasCome() && !IsFree()) {
       if (Clock::Time() > latest) {
         Photograph("way-stuck");
@@ -97,7 +97,7 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   EXPECT_EQ(Me().playerEquippedGear.shirtCode, "VelmoraShirt");
 }
 
-// The device loses power at the worst moments. Nobody is trapped by it, and what was won stays.
+// The client ends at the worst moments. The player must not get stuck, and must keep all rewards.
 TEST_F(FirstSteps, GoOnAfterEveryInterruption) {
   using Step = FTELogic::Mandatory;
   struct Moment {

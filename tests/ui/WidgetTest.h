@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/UiTest.h"
 
-// Panels with classes of the game on their objects.
+// Tests the game's components on the objects of a panel.
 class WidgetTest : public UiTest {
  protected:
   template <class T>

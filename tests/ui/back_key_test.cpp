@@ -37,7 +37,7 @@ TEST_F(BackKey, IsForTheScreenInFrontHoweverLateTheOthersBeganToWait) {
   EXPECT_TRUE(Press());
   EXPECT_EQ(front->Pop()->name, "AndroidBackButton");
   EXPECT_TRUE(below->IsEmpty());
-  EXPECT_TRUE(Press());  // a wait takes one press
+  EXPECT_TRUE(Press());  // each listener takes one press
   EXPECT_FALSE(below->IsEmpty());
   EXPECT_FALSE(Press());
 }
@@ -72,7 +72,7 @@ TEST_F(BackKey, IsHandledWithoutClicksWhileScreenAndOwnerAreThere) {
     const auto owner = New<Object>();
     OnBackKey(panel, owner, [&] { ++times; });
     EXPECT_TRUE(Press() && Press());
-    button->SetEnabled(false);  // by whatever the player is busy with
+    button->SetEnabled(false);  // as while the player is busy with something else
     EXPECT_TRUE(Press());
     const auto dialog = Wait(AddButton(Open(2), 200));
     EXPECT_TRUE(Press());
@@ -90,7 +90,7 @@ TEST_F(BackKey, ClosesWhatLiesOpenOnThePageFirst) {
   const auto button = AddButton(page, 0);
   const auto sheet = GameObject::Create("Sheet", page->gameObject);
   CloseOnBackKey(sheet, page, [&] { sheet->SetActive(false); });
-  const auto clicks = Wait(button);  // since later
+  const auto clicks = Wait(button);  // later than the sheet
   const auto dialog = Open(2);
   const auto answer = Wait(AddButton(dialog, 0, 400));
   EXPECT_TRUE(Press());

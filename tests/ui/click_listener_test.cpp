@@ -45,12 +45,12 @@ TEST_F(ClickListenerTest, HearsOfTheTabThatGoesOnAndNotOfTheOneThatItReplaces) {
   first->Click();
   EXPECT_EQ(clicks->Pop()->name, "First");
   second->Click();
-  second->Click();  // none is on any more
+  second->Click();  // switches the tab off
   for (const char* name : {"Second", "Second"}) EXPECT_EQ(clicks->Pop()->name, name);
   EXPECT_TRUE(clicks->IsEmpty());
 
   first->Click();
-  second->Click();  // before anyone has looked
+  second->Click();  // before the first click is read
   EXPECT_EQ(clicks->Pop()->name, "Second");
   EXPECT_TRUE(clicks->IsEmpty());
 }

@@ -40,7 +40,7 @@ TEST_F(DeviceLayoutTest, WideScreensMovePanelsToTheWideRoot) {
     Screen::SetSize(width, height);
     return DeviceLogic::ForceWideUIRoot();
   };
-  EXPECT_FALSE(isWide(2436, 1125));  // nothing is known yet
+  EXPECT_FALSE(isWide(2436, 1125));  // no configuration yet
   Use("<DeviceConfig forceWideRootEnabled='true' forceWideRootMinAspectRatio='2' forceWideRootMinScreenWidth='2000'/>");
   EXPECT_TRUE(isWide(2436, 1125));
   EXPECT_TRUE(isWide(2000, 900));
@@ -124,7 +124,7 @@ TEST_F(DeviceLayoutTest, DevelopersHaveAButtonForThat) {
     Step(1);
     graphics.EndFrame();
   };
-  for (int i = 0; i < 3; ++i) frame();  // it measures itself first
+  for (int i = 0; i < 3; ++i) frame();  // the button first measures its size
   for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
     Input::InjectTouch(1, phase, {75, 675});
     frame();
@@ -139,7 +139,7 @@ TEST_F(DeviceLayoutTest, DebugCommandsHidePanelsAndShowThemAgain) {
   const auto visible = [](const Ref<DarkenScreenPanel>& panel) {
     return panel->gameObject->Find<UiPanel>()->Alpha() > 0;
   };
-  other->Hide(true);  // by its own flow
+  other->Hide(true);  // by the game itself
   for (const auto& [command, isShown] : {std::pair("ui hide Two", true),
                                          {"ui hide One", false},
                                          {"ui hide", false},

@@ -12,7 +12,7 @@
 
 namespace {
 struct Dialogs : ScreenTest {
-  // Runs it, and answers with a button's name, or with the back key.
+  // Runs the dialog, and answers with a button's name or "back".
   template <class T>
   Ref<T> Answer(const Ref<T>& dialog, const std::string& with) {
     dialog->Run();
@@ -87,7 +87,7 @@ TEST_F(Dialogs, AProgressPanelWaitsAndOffersToCancelOnceItStands) {
   const auto panel = CreateProgressPanel();
   panel->SetAllowCancel(true);
   panel->Load(1);
-  panel->Load(0.5);  // counts from now
+  panel->Load(0.5);  // restarts the delay
   Step(4);
   EXPECT_FALSE(Shows("content"));
   Step(2);
@@ -124,5 +124,5 @@ TEST_F(Dialogs, APermissionIsAskedForAgainOnceWithAReason) {
   const auto explained = ask();
   EXPECT_TRUE(Find<MessagePopupPanel>());
   Click("Button_Dynamic_Middle");
-  EXPECT_FALSE(ask()->Wait().KeepWaiting());  // is explained once
+  EXPECT_FALSE(ask()->Wait().KeepWaiting());  // the explanation is shown only once
 }

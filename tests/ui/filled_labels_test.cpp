@@ -25,8 +25,7 @@
 #include "state/player/PlayerEnums.h"
 #include "ui/PanelFactory.h"
 
-// The catalogue of panels sees only the samples of what code fills in. Here each label has the longest texts that it
-// gets in play.
+// The panel catalogue tests labels with sample texts only. Here, labels that code fills have their longest texts.
 namespace {
 using Texts = std::vector<std::string>;
 const std::string player = "Wolfram_Wagemann";  // no name is longer
@@ -53,7 +52,7 @@ Texts Upper(const Texts& texts) {
 struct Filling {
   const char *panel, *field;
   Texts texts;
-  Texts hidden{};  // while this label shows
+  Texts hidden{};  // never shown together with this label
 };
 
 std::vector<Filling> Fillings() {
@@ -201,7 +200,7 @@ std::vector<Filling> Fillings() {
       {"Shootouts/Levels/LevelCard", "prizePerGame", {"123,456 " + Said("Generic.Coins")}},
       {"DynamicEntries/RoomSelectEntry", "labelPlayersOnline", Named({"Multiplayer.PlayersOnline"}, {"1,234"})},
       {"DynamicEntries/RoomSelectEntry", "labelTees", {Said("roomSelect.tees") + Said("CourseDifficultyVeryHard")}},
-      // Players and what they wear
+      // Players and apparel
       {"ProfileLists", "dateLabel", roundDays(".")},
       {"ProfileLists", "tierLabel", tiers},
       {"ProfileStatsPanel", "tierLevelLabel", Upper(tiers)},
@@ -230,7 +229,7 @@ struct FilledLabels : testing::TestWithParam<const char*> {
     StringTable::SetLanguageByCode(GetParam());
     world.Root()->Add<PanelFactory>();
   }
-  // All that code fills with the same text: by its own field, or as the only label of a part.
+  // Shows and returns all labels with this field. The field can belong to the label or to its parent.
   static std::vector<Label*> Show(GameObject* panel, const std::string& field) {
     std::vector<Label*> labels = panel->FindAllInChildren<Label>(GameObject::Search::All);
     std::erase_if(labels, [&](const Label* label) {

@@ -12,8 +12,8 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "ui/PanelFactory.h"
 
-// The catalogue sees a panel as its template begins. Here stands what can stand there at once in play, on the flattest
-// of phones, where one line too many pushes a button off the screen.
+// The panel catalogue tests panels in their initial state. Here they show everything that can appear together in play,
+// on the lowest phone screen.
 namespace {
 struct Moment {
   const char* panel;
@@ -55,7 +55,7 @@ TEST_P(FlatScreen, HasRoomForAllThatStandsThereAtOnce) {
   }
 }
 
-// Beside the button of the wardrobe.
+// The narrowest place is beside the wardrobe's button.
 TEST_P(FlatScreen, HasRoomForTheNewsOfAGoalInTheNarrowestPlace) {
   World world;
   StringTable::SetLanguageByCode(GetParam());
@@ -75,7 +75,7 @@ TEST_P(FlatScreen, HasRoomForTheNewsOfAGoalInTheNarrowestPlace) {
   }
 }
 
-// On the tee of a short hole it stands between another offer and the map.
+// On the tee of a short hole, the offer lies between another offer and the map.
 TEST_P(FlatScreen, HasRoomForEveryOfferOfABall) {
   using Screen = PurchaseBallPanel::SubPanelScreen;
   World world;

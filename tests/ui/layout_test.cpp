@@ -29,7 +29,7 @@ TEST_F(GameLayout, ColumnsFollowTheShapeOfThePanel) {
   for (const auto& [region, columns] : std::vector<std::pair<Vector2, int>>{
            {{1000, 600}, 4}, {{1200, 1000}, 3}, {{1250, 500}, 6}, {{1500, 1000}, 4}, {{1000, 500}, 6}}) {
     shape->SetClipRegion({0, 0, region});
-    Screen::SetSize(1334, ++height);  // is noticed
+    Screen::SetSize(1334, ++height);  // triggers the layout
     Step();
     EXPECT_EQ(tiles->Find<Grid>()->cellsPerLine, columns) << region.x << " x " << region.y;
   }
@@ -107,14 +107,14 @@ TEST_F(GameLayout, AContainerLinesUpWithItsNotch) {
   container->UpdateContainer();
   EXPECT_EQ(footer->name, "Footer_parent");
 
-  for (const float scale : {2.0F, 1.0F}) {  // seen in the same size
+  for (const float scale : {2.0F, 1.0F}) {  // same size on the screen
     row->transform.SetLocalScale({scale, 1, 1});
     container->UpdateContainer();
     EXPECT_EQ(bar->transform.LocalScale().x, 1 / scale);
   }
   container->fitToNotch = true;
   container->UpdateContainer();
-  EXPECT_EQ(bar->transform.LocalScale().x, 10);  // 10.5, to the even neighbour
+  EXPECT_EQ(bar->transform.LocalScale().x, 10);  // 10.5, rounded to even
 }
 
 TEST_F(GameLayout, TheDebugCommandScalesPanels) {

@@ -23,12 +23,12 @@
 namespace {
 struct Size {
   int width, height;
-  const char* language;  // texts of others are longer
+  const char* language;  // other languages have longer texts
 };
 class Catalogue : public testing::TestWithParam<Size> {};
 void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height << " " << size.language; }
 
-// Nothing around it hides this place in the object's space.
+// True if no parent clips or masks this place in the object's space.
 bool IsInSight(const GameObject& object, const Vector2& place) {
   const Vector3 world = object.transform.TransformPoint({place, 0});
   for (const GameObject* above = &object; above; above = above->Parent()) {
@@ -42,7 +42,7 @@ bool IsInSight(const GameObject& object, const Vector2& place) {
   return true;
 }
 
-// As much as it takes, or 200 letters, as a player does it.
+// Types up to 200 characters. Returns what is wrong, or an empty string.
 std::string FaultOfTyping(World& world, TextInput* input) {
   using enum TextInput::Allowed;
   const bool isNumber = input->allowed == Integer || input->allowed == Decimal;
@@ -60,7 +60,7 @@ std::string FaultOfTyping(World& world, TextInput* input) {
   return IsInSight(*input->gameObject->FindByName("Caret"), {0, 0}) ? "" : "hides the caret";
 }
 
-// One world for all panels of a size: each is opened as the game does, comes in, and goes.
+// Opens panels one after another as the game does, in one world for each screen size.
 class Opener {
  public:
   explicit Opener(const Size& size) {
@@ -105,8 +105,8 @@ class Opener {
     return found;
   }
 
-  int inputs = 0;                      // that were typed in
-  std::map<std::string, bool> fields;  // of all templates, and whether some class asks for them
+  int inputs = 0;                      // inputs tested so far
+  std::map<std::string, bool> fields;  // of all templates; true: used by a class
 
  private:
   World world;
@@ -116,7 +116,7 @@ class Opener {
 
 TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   std::set<std::string> names{"TableSheet"};
-  if (GetParam().width == 1334) names.insert({"ComponentSheet", "ComponentSheet2"});  // laid out for this one alone
+  if (GetParam().width == 1334) names.insert({"ComponentSheet", "ComponentSheet2"});  // laid out for this size only
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
   Opener opener(GetParam());
   for (const std::string& name : names) EXPECT_THAT(opener.FaultsOf(name), testing::IsEmpty()) << name;

@@ -113,7 +113,7 @@ TEST_F(PlayTexts, TheLieTellsHowDeepTheBallLies) {
 TEST_F(PlayTexts, GreensHaveTheNameOfTheNearestSpeed) {
   CourseDifficulties::Instance().greenSpeeds = {{.id = "Fast", .speed = 9}, {.id = "Slow", .speed = 7}};
   EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(8.9F, true), "Fast 8.9");
-  EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(8, false), "Slow");  // the slower one of two
+  EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(8, false), "Slow");  // equally near, so the slower speed wins
   EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(5, false), StringTable::GetString("greenSpeedVerySlow"));
   EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(3.5F, false), StringTable::GetString("greenSpeedUltraSlow"));
   EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(50, false), StringTable::GetString("greenSpeedInsanelyFast"));

@@ -49,7 +49,7 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   timer->InitAndStartTimer(-5.0);
   Step();
   EXPECT_FALSE(object->IsActive());
-  EXPECT_EQ(told, 0);  // it was over before it began
+  EXPECT_EQ(told, 0);  // no event, because the time was over from the start
   timer->InitAndStartTimer(0.5);
   Step(3);
   EXPECT_TRUE(object->IsActive());
@@ -89,13 +89,13 @@ TEST_F(TimersInTemplates, TakeAlongWhatIsShownWithThem) {
   }
   until.InitAndStartTimer(5.0);
   EXPECT_TRUE(shown("Clock"));
-  EXPECT_FALSE(shown("Hidden"));  // the time hadn't hidden it
+  EXPECT_FALSE(shown("Hidden"));  // the timer hadn't hidden this icon
   until.CancelTimer();
   EXPECT_FALSE(shown("Clock"));
   EXPECT_THAT(faults, testing::IsEmpty());
 }
 
-// The test of all panels, and each other that opens a template, fails on this.
+// An icon that would outlast its timer is a fault, and fails every test that opens the template.
 TEST_F(TimersInTemplates, ReportAClockThatWouldBeLeftAlone) {
   On<TimerLabel>(Open(R"(<panel><pill icon="timer" text.field="left" text.name="Left"/></panel>)"), "Left");
   EXPECT_EQ(faults.size(), 1U);

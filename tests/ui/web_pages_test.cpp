@@ -21,7 +21,7 @@
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace {
-// What the client opens is read as a browser does, at the server that it plays with.
+// Reads the pages that the client opens from the local server, as a browser does.
 struct WebPages : SignedInScreenTest {
   WebPages() {
     const RawReply config = server.Get(server.Http() + "/tablet/DynamicEnvironmentConfig/Android/Live.xml");
@@ -36,7 +36,7 @@ struct WebPages : SignedInScreenTest {
     }
     return reply.status == 200 ? reply.body : "no page: " + std::to_string(reply.status);
   }
-  // Each has opened one page, or several, in the client's language.
+  // At least one page was opened, and all are in the client's language.
   void ExpectPages(const std::string& who) {
     const auto& opened = Device::OpenedUrls();
     EXPECT_GT(opened.size(), seen) << who;
@@ -104,7 +104,7 @@ TEST_F(WebPages, StandBehindEveryLinkInThePlayersLanguage) {
   }
 }
 
-// Those in definitions, messages and prompts.
+// The links in definitions, messages and prompts.
 TEST_F(WebPages, StandBehindTheLinksOfTheServersData) {
   const std::regex link(R"re("(https?://[^"]+|/pages/[^"]+)"|>(https?://[^<]+|/pages/[^<]+)<)re");
   int found = 0;

@@ -34,7 +34,7 @@ TEST_F(GameWidgets, AToggleShowsWhatBelongsToItsState) {
   EXPECT_FALSE(shows("Badge"));
   toggle.Disable();
   EXPECT_FALSE(shows("Mark"));
-  EXPECT_TRUE(toggle.toggle->Value());  // only the look
+  EXPECT_TRUE(toggle.toggle->Value());  // only the look has changed
 }
 
 TEST_F(GameWidgets, ALockedTabLooksLocked) {
@@ -43,7 +43,7 @@ TEST_F(GameWidgets, ALockedTabLooksLocked) {
   const auto look = [&](const char* name) { return panel->FindByName(name)->Find<ControlFace>()->Shown(); };
   auto &on = On<DynamicToggle>(panel, "On"), &off = On<DynamicToggle>(panel, "Off");
   for (DynamicToggle* tab : {&on, &off}) tab->DisallowClick();
-  EXPECT_EQ(look("On"), ControlLook::On);  // it says what is shown
+  EXPECT_EQ(look("On"), ControlLook::On);  // still marks the current page
   EXPECT_EQ(look("Off"), ControlLook::Disabled);
   for (DynamicToggle* tab : {&on, &off}) tab->AllowClick();
   EXPECT_EQ(look("Off"), ControlLook::Normal);
@@ -90,7 +90,8 @@ TEST_F(GameWidgets, LongListsStayWhereTheyAreReadWhileSomebodyDragsTheWindowsEdg
   }
 }
 
-// Pages are asked for one at a time, where the player looks; the own row stays at the edge while it is out of view.
+// Pages are requested one at a time, for the rows in view. The player's own row stays at the edge while it is out of
+// view.
 TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   const auto panel = Open(R"(<panel><group width="400" height="240"><ranking name="Board" cell="0 40">
       <group template="yes" field="itemPrefab" width="fill" height="40"><button field="standingParent button" width="fill" height="40">
@@ -149,7 +150,7 @@ TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   load(4, 15);
   EXPECT_EQ(scroll.Bounds().Height(), 96 * 40) << "five have left meanwhile";
 
-  // Who stands outside of the list covers nobody in it.
+  // An own row outside of the list is added, and replaces no other row.
   const auto nameAt = [&](int item) {
     return On<ScrollGridView>(panel, "rows").GetGridGameObject(item)->FindInChildren<Label>()->Text();
   };
@@ -189,7 +190,7 @@ TEST_F(GameWidgets, SlidesComeToTheMiddleAndTheDotsFollow) {
   EXPECT_EQ(centered, 2);
 }
 
-// As when the courses arrive anew in the moment in which the list goes to the former choice.
+// As when the courses are reloaded while the list scrolls to the previous choice.
 TEST_F(GameWidgets, WhatHasGoneIsNotBroughtToTheMiddle) {
   const auto panel = Open(R"(<panel><scroll width="200" height="100" direction="across"><row name="List">
       <box name="A" width="200" height="100"/><box name="B" width="200" height="100"/></row></scroll></panel>)");

@@ -7,7 +7,6 @@
 #include "venue/entry/VelMoraEntryPanels.h"
 #include "venue/room/VelMoraRoomCommand.h"
 
-// A player at the range of a venue, by clicks from the home screen on.
 struct Venue : RoundTest {
   using GameState = VelmoraGameSession::GameState;
   const std::string robin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
@@ -46,8 +45,8 @@ struct Venue : RoundTest {
   void AwaitState(GameState state) {
     RunUntil([&] { return VelMoraLogic::Session() && VelMoraLogic::Session()->state == state; });
   }
-  // The countdown, the play, or the look at the results. The client's time runs faster than the server's: waiting would
-  // pass for absence.
+  // Ends the countdown, the game or its results. Waiting would count as absence, because the client's clock runs faster
+  // than the server's.
   void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }
   void StartGame() {
     if (VelMoraLogic::Session()->state == GameState::Complete) EndPhase();
@@ -55,7 +54,7 @@ struct Venue : RoundTest {
     EndPhase();
     AwaitState(GameState::Active);
   }
-  // After a game: this client has counted everybody's balls as the server has.
+  // Compares the client's scores of all players with the server's.
   void ExpectServersScores() {
     AwaitState(GameState::Complete);
     if (HasFailure()) return;

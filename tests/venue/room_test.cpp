@@ -1,4 +1,4 @@
-// A player's evening at the venue: into a room, games against company and friends, and what ends them.
+// Tests the venue: how players enter rooms, play against friends and computer players, and leave.
 #include <thread>
 
 #include "core/strings/StringTable.h"
@@ -60,7 +60,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   EXPECT_FALSE(Find<ClubSelectionCommand>());
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
-  Find<HUDCommand>()->venue->VelmoraUpdateScores();  // Another's ball has come down.
+  Find<HUDCommand>()->venue->VelmoraUpdateScores();  // as when another player's ball lands
   for (int view = 0; view < 2; ++view) Click("ViewButton");
   const auto ownPoints = [&] {
     for (const auto* row : world.Root()->FindAllInChildren<VelmoraHUDEntry>()) {
@@ -86,7 +86,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   PressKey(KeyCode::Return);
   Look("won");
   EXPECT_TRUE(Seen("Button_PlayAgain"));
-  StartGame();  // doesn't wait for who still looks at the last one
+  StartGame();  // doesn't wait for players who are still looking at the results
   AwaitShotSetup();
   EXPECT_FALSE(Seen("Button_Main_Menu"));
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, 0);
@@ -150,7 +150,7 @@ TEST_F(Venue, ItsSponsorsMakeWayForTheBall) {
     return board && board->Find<MeshRenderer>()->IsActiveAndEnabled();
   };
   RunUntil(isSeen);
-  Swing(0.3F);  // rests where it is seen from right behind that board
+  Swing(0.3F);  // the camera for this ball is right behind that board
   RunUntil([&] { return !isSeen(); });
   Look("behind-the-board", 2);
   AwaitShotSetup();
@@ -167,7 +167,7 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   const int score = VelMoraLogic::Session()->ShotSession()->totalScore;
   Pass(10);
 
-  OptionsLogic::Options().chatBlocked.Set(true);  // as it is when a client has ended before it saved anything
+  OptionsLogic::Options().chatBlocked.Set(true);  // as when the client ended before it saved its options
   KillClientAndStartAgain();
   RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
   Look("question");
@@ -190,13 +190,13 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   KillClientAndStartAgain();
   Click("ButtonCancel");
   Await<TopHomeMenuPanel>();
-  KillClientAndStartAgain();  // nobody asks any more
+  KillClientAndStartAgain();  // the question isn't asked again
   Await<TopHomeMenuPanel>();
 }
 
 TEST_F(Venue, StaysWithWhoLeavesTheAppForAMomentWhileARoundOfTheirsWaits) {
   GoHome();
-  const auto round = New<GameSetupRequest>();  // as if its swing device weren't at hand
+  const auto round = New<GameSetupRequest>();  // a saved round, as when its swing device is missing
   round->courseId = "LARK";
   Send(round);
   EnterOpenRoom();
@@ -209,7 +209,7 @@ TEST_F(Venue, StaysWithWhoLeavesTheAppForAMomentWhileARoundOfTheirsWaits) {
   Look("back-with-round");
 }
 
-// What happens while the range loads comes after the return, not before it.
+// Events that occur while the range loads are handled after the return.
 TEST_F(Venue, TakesAPlayerBackInEachPhase) {
   const auto returnWhile = [&](const std::function<void()>& happens) {
     KillClientAndStartAgain();
@@ -232,7 +232,7 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
   server.Post(server.Http() + "/control/company?mood=loses", "");
   EnterOpenRoom();
   AwaitState(GameState::Pending);
-  returnWhile([&] { EndPhase(); });  // the countdown
+  returnWhile([&] { EndPhase(); });  // ends the countdown
   server.OrderShot("target=White&ring=0");
   AwaitShotSetup();
   Swing();
@@ -244,7 +244,7 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
   for (const auto& shots : VelMoraLogic::Session()->AllShotSessions()) balls += shots->CurrentShot();
   EXPECT_GE(balls, 1 + 2);
 
-  returnWhile([&] { EndPhase(); });  // the play
+  returnWhile([&] { EndPhase(); });  // ends the game
   Await<CoinAwardPanel>();
   Look("won-while-returning");
   RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
@@ -258,7 +258,7 @@ TEST_F(Venue, SaysWhenTheGameThatAPlayerWasCutOffFromIsOver) {
   EXPECT_TRUE(Reads("No game yet"));
   KillClientAndStartAgain();
   RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
-  server.Fault("kind=errorCode&value=3089&operation=GetActiveVelMoraGame");  // as without a place
+  server.Fault("kind=errorCode&value=3089&operation=GetActiveVelMoraGame");  // as for a player without a place
   Click("ButtonConfirm");
   RunUntil([&] { return Reads("That game is over"); });
   Look("game-over");
@@ -267,7 +267,7 @@ TEST_F(Venue, SaysWhenTheGameThatAPlayerWasCutOffFromIsOver) {
 }
 
 TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
-  GoHome();  // with what the client knows a room is named as it names its own
+  GoHome();  // the name of a room depends on settings that the client loads
   RawClient other(server);
   other.SignIn("Alex", "larkclub5");
   VenueDoor::Enter(other, VenueDoor::Room());
@@ -293,7 +293,7 @@ TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
   AwaitShotSetup();
 }
 
-// As one with another device on does, whose client answers for them.
+// The guest's client declines by itself, as when the guest uses a swing device.
 TEST_F(Venue, TellsTheHostWhoStaysAway) {
   RawClient guest(server);
   guest.SignIn("Alex", "larkclub5");
@@ -306,7 +306,7 @@ TEST_F(Venue, TellsTheHostWhoStaysAway) {
 }
 
 TEST_F(Venue, HasRoomsForFriends) {
-  server.Fault("operation=Invite&kind=drop&times=0");  // Marlow has heard of it all the same.
+  server.Fault("operation=Invite&kind=drop&times=0");  // Marlow gets the invitation, but its reply is lost.
   EnterPrivateRoom(marlow);
   AwaitText("Your invitation may not have gone out");
   server.Post(server.Http() + "/control/clear", "");
@@ -318,12 +318,12 @@ TEST_F(Venue, HasRoomsForFriends) {
   Click("remove_" + marlow);
   Look("remove");
   Click("ConfirmButtonRemove");
-  Click("FrontButtonClose");  // at once: the room hears of it all the same
+  Click("FrontButtonClose");  // at once, which must not stop the removal
   RunUntil([&] { return VelMoraLogic::Session()->opponents.empty(); });
   Look("alone");
 }
 
-// The countdown gets longer for them, and shorter when they are there. Neither closes a menu.
+// The countdown is extended for invited players, and shortened when they arrive. Menus stay open.
 TEST_F(Venue, WaitsForWhoIsInvitedLate) {
   RawClient guest(server);
   guest.SignIn("Alex", "larkclub5");
@@ -350,7 +350,7 @@ TEST_F(Venue, WaitsForWhoIsInvitedLate) {
   AwaitShotSetup();
 }
 
-// Their place waits, but nobody sees them play who isn't there.
+// A player whose client has ended keeps the place in the room, but isn't shown until the return.
 TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
   RawClient guest(server);
   guest.SignIn("Alex", "larkclub5");
@@ -364,7 +364,7 @@ TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
   Look("without-a-guest");
   RoomsTest::Poll(guest);
   RunUntil([&] { return !opponents.empty(); });
-  guest.SignIn("Alex", "larkclub5");  // their client has begun anew
+  guest.SignIn("Alex", "larkclub5");  // the guest's client has restarted
   RunUntil([&] { return opponents.empty(); });
   RoomsTest::Send(guest, "GetActiveVelMoraGame");
   RoomsTest::Accept(guest);
@@ -374,7 +374,7 @@ TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
   RunUntil([&] { return opponents.empty(); });
 }
 
-// Whoever goes on to another game sees that this one is being left, however long that takes.
+// Players who accept another game see progress while they leave this one.
 TEST_F(Venue, LetsItsPlayersGoToAnotherGame) {
   RawClient friendly(server);
   friendly.SignIn("Alex", "larkclub5");
@@ -412,7 +412,7 @@ TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   const int invitations = CallsOf("Invite"), arrivals = CallsOf("Activate");
   Click("ButtonSendInvite");
   RunUntil([&] { return CallsOf("Invite") > invitations; });
-  // Here time runs faster than there, and the invitation would be taken back.
+  // Waits in real time, or the invitation would expire before the guest accepts.
   while (CallsOf("Activate") == arrivals && !guest.HasEnded())
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
   RunUntil([&] { return !opponents.empty(); });
@@ -500,7 +500,7 @@ TEST_F(Venue, LetsWhoCantPayWatch) {
   StartGame();
   RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
   Look("question-of-coins");
-  EndPhase();  // answers for the player
+  EndPhase();  // also closes the question
   RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
   EXPECT_FALSE(Seen("ButtonConfirm"));
   AwaitState(GameState::Pending);

@@ -6,8 +6,8 @@
 #include "course/paint/Scenery.h"
 #include "course/paint/Scratch.h"
 
-// A picture in the making. The passes below paint it one after the other, each in upright strips that know nothing of
-// each other, so that all cores can share the work.
+// A picture that is being painted. The passes below run one after the other. Each paints vertical strips that are
+// independent, so that all cores can share the work.
 struct Canvas {
   static constexpr float kSkyDepth = std::numeric_limits<float>::infinity();
 
@@ -49,7 +49,7 @@ struct Strip {
   int left, right;  // the first column, and the one after the last
 };
 
-// What stands in front of the camera, as the picture shows it.
+// An object in front of the camera, and its box in the picture.
 struct InSight {
   const Upright* standing;
   double depth;
@@ -58,7 +58,7 @@ struct InSight {
 std::vector<InSight> FindInSight(const Canvas& canvas);  // the nearest first
 
 void PaintGround(Canvas& canvas, Strip strip);  // and the sky
-void PaintGrass(Canvas& canvas, Strip strip);   // once the ground of all strips is there
+void PaintGrass(Canvas& canvas, Strip strip);   // after the ground of all strips
 double WidthOfBlade(double height);
 void PaintStanding(Canvas& canvas, Strip strip, const std::vector<InSight>& inSight);
 void PaintReflections(Canvas& canvas, Strip strip);

@@ -1,6 +1,6 @@
 #pragma once
 
-// Light, or the share of it that a surface gives back; not yet what a screen shows.
+// Linear light, or the share of it that a surface reflects; not yet the values for a screen.
 struct Color {
   float red = 0, green = 0, blue = 0;
 };

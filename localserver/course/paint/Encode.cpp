@@ -25,7 +25,7 @@ std::string Chunk(const std::string& name, const std::string& data) {
   return BytesOf(data.size()) + chunk + BytesOf(libdeflate_crc32(0, chunk.data(), chunk.size()));
 }
 
-// Digits finer than a two-thousandth of the depth would only make the file large. Rounding away from the camera
+// Rounds to a two-thousandth of the depth, as more digits would only make the file large. Rounding away from the camera
 // never lets the ground hide what lies on it.
 std::uint32_t DepthCode(float depth) {
   constexpr int kStepsPerFoot = 1024, kKeptBits = 12;
@@ -33,7 +33,7 @@ std::uint32_t DepthCode(float depth) {
   return exact | ((1U << std::max(static_cast<int>(std::bit_width(exact)) - kKeptBits, 0)) - 1);
 }
 
-// Room for the longest that a file could get. What stays empty of it is never touched, so it takes no memory.
+// A buffer for the longest possible file. Its unused part is never touched, so it takes no memory.
 std::unique_ptr<char[]> RoomFor(std::size_t size) { return std::make_unique_for_overwrite<char[]>(size); }
 
 }  // namespace
@@ -49,7 +49,7 @@ std::string DeflateQuickly(const std::string& bytes) {
 
 std::string ToJpeg(const Painting& painting) {
   constexpr int kQuality = 92;
-  [[maybe_unused]] static const int loaded = IMG_Init(IMG_INIT_JPG);  // which two threads must not do at once
+  [[maybe_unused]] static const int loaded = IMG_Init(IMG_INIT_JPG);  // static: IMG_Init isn't thread-safe
   const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
       SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(painting.colors.data()), painting.width,
                                          painting.height, 24, 3 * painting.width, SDL_PIXELFORMAT_RGB24),

@@ -1,5 +1,5 @@
-// Blades of grass grow out of the pixels of the ground and have their light. They leave the depths alone: a ball is
-// seen even in the longest grass.
+// Blades of grass grow out of the ground's pixels and take their colour. They don't change the depths, so that a ball
+// is visible even in the longest grass.
 #include "course/Noise.h"
 #include "course/paint/Canvas.h"
 
@@ -38,7 +38,7 @@ double WidthOfBlade(double height) { return std::min(0.85 + 0.035 * height, 1.9)
 void PaintGrass(Canvas& canvas, Strip strip) {
   constexpr int kReach = static_cast<int>(kLongestBlade * kWidestLean) + 2;
   const int first = std::max(strip.left - kReach, 0), last = std::min(strip.right + kReach, canvas.width);
-  std::vector<std::size_t> left;  // in each column; the farthest blades are painted first
+  std::vector<std::size_t> left;  // blades left in each column; the farthest are painted first
   for (int x = first; x < last; ++x) left.push_back(canvas.blades[x].size());
   for (int y = 0; y < canvas.height; ++y) {
     for (int x = first; x < last; ++x) {

@@ -9,8 +9,8 @@ namespace {
 constexpr double kFarthest = 15000;
 constexpr double kThroughLeaves = 0.12;  // the share of the sun that is left in a shadow
 
-// Paints a column from the bottom up. Each ray passes over all that the one below it has passed over, so it sets out
-// from where that one ended and meets the ground within a step or two.
+// Paints a column from the bottom up. No ray can meet the ground nearer than the ray below it, so each one starts where
+// the last one ended and needs only a step or two.
 class GroundColumn {
  public:
   GroundColumn(Canvas& canvas, int x) : canvas(canvas), scenery(canvas.scenery), eye(canvas.projection.eye), x(x) {}
@@ -66,7 +66,7 @@ class GroundColumn {
 
     const double haze = canvas.Haze(depth);
     const double mirror = turf.water > 0 ? turf.water * Reflectance(ray) : 0;
-    // Blades too small to be drawn one by one leave a grain.
+    // Blades too small to be drawn one by one are painted as grain.
     const double blades = turf.blades * canvas.projection.up.z / width;
     const double grain = 1 + (Hash(x, y, 5) - 0.5) * std::min(0.05 + 0.2 * blades, 0.3) * (1 - turf.water);
     const Color color = Mix(turf.color * Light(point, spot) * (grain * (1 - mirror)), scenery.weather.haze, haze);
@@ -108,7 +108,7 @@ class GroundColumn {
     return scenery.hole.sea ? 0.05 + 0.22 * std::pow(flat, 12) : 0.2 + 0.6 * flat * flat * flat * flat;
   }
 
-  // A crest ends somewhere between this pixel's centre and that of the one below.
+  // Antialiases a crest that ends between this pixel's centre and that of the pixel below.
   void SoftenCrest(int y) {
     Color &upper = canvas.At(x, y).color, &lower = canvas.At(x, y + 1).color;
     if (overCrest < 0.5) {

@@ -46,7 +46,7 @@ class Grower {
     SmallVec3 normal;
     Color color;
   };
-  // A worker grows several models.
+  // Reused, since each thread grows several models.
   static std::vector<Leaf>& UsedBefore() {
     thread_local std::vector<Leaf> leaves;
     return leaves;
@@ -72,7 +72,7 @@ class Grower {
         {centre, {}, width, color * weather.skylight * 0.8, color * weather.sunlight * (0.2 * centre.z)});
   }
 
-  // Ovals that overlap, each with a narrow bright one on the side of the sun.
+  // Draws a limb as overlapping ovals, each with a narrow bright one on the side of the sun.
   void AddLimb(Vec3 from, Vec3 to, double fromWidth, double toWidth, Color bark) {
     const int pieces = 2 + static_cast<int>(Length(to - from) / 0.035);
     const Vec3 step = (to - from) * (1.0 / pieces), sunward = AtHeight(Unit(OnMap(weather.sun)), 0);
@@ -81,7 +81,7 @@ class Grower {
       const Vec3 centre = from + step * (i + 0.5);
       const Color color = bark * dice.Roll(0.85, 1.15);
       const double sun = 0.7 * SmoothStep(0.55, 0.15, centre.z);
-      const Color shade = color * Color{0.42, 0.42, 0.38};  // the ground's light reaches it as well as the sky's
+      const Color shade = color * Color{0.42, 0.42, 0.38};  // lit by the ground as well as by the sky
       model.frame.push_back({centre, step * 1.6, width, shade, color * (0.12 * sun)});
       model.frame.push_back(
           {centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, shade, color * weather.sunlight * sun});
@@ -205,7 +205,7 @@ class Grower {
     }
   }
 
-  // The leaves are counted into boxes, and light loses something in every box that it has to cross.
+  // The leaves are counted in the boxes of a grid, and light gets weaker in every box that it crosses.
   static constexpr int kBoxes = 24;
   double BoxSize() const { return 2 * std::max(model.radius, 0.55) / kBoxes; }
   float* FindBox(Vec3 point) {

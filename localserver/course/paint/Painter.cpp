@@ -7,10 +7,10 @@
 
 namespace {
 
-// The table goes by the square root of the light, which spreads the dark shades as the eye does.
+// The table is indexed by the square root of the light, which gives more entries to dark shades.
 std::uint8_t Shown(float light) {
   constexpr int kSteps = 1024;
-  constexpr float kBrightest = 1.2F;  // as a root
+  constexpr float kBrightest = 1.2F;  // square root of the brightest light
   static const auto table = [] {
     std::array<std::uint8_t, kSteps + 1> shades{};
     for (int i = 0; i <= kSteps; ++i) {

@@ -6,7 +6,8 @@
 
 class Scenery;
 
-// Raise it with every change to the land, the cameras or the painting: pictures of other versions are painted again.
+// Raise this number with every change to the land, the cameras or the painting, so that cached pictures are painted
+// again.
 inline constexpr int kPainterVersion = 7;
 
 // A picture of a hole and how far everything on it lies from the camera.

@@ -8,7 +8,7 @@ constexpr double kFarLand = 4200;      // feet beyond the map
 constexpr double kShadowsReach = 200;  // the same
 constexpr int kVariants = 3;           // of each species
 
-// Calls for one point of each square of a grid.
+// Calls `action` with a random point in each square of a grid.
 template <typename Action>
 void Scatter(Vec2 from, Vec2 to, double spacing, Dice& dice, const Action& action) {
   for (double y = from.y; y < to.y; y += spacing) {
@@ -76,8 +76,8 @@ void Scenery::PlantFarWoods() {
   }
 }
 
-// Shrubs stand in the weeds and boulders on the rock, so that the ball is where it seems to be. Where it can be played
-// from they are low.
+// Shrubs stand only in weeds and boulders only on rock, so that the picture shows what the ball lies on. In playable
+// areas shrubs are low.
 void Scenery::PlantUndergrowth() {
   constexpr double kBeyond = 500;
   const bool isLinks = hole.landscape == Landscape::Links;
@@ -131,7 +131,8 @@ void Scenery::CastShadows() {
     const auto count = static_cast<std::size_t>(share * static_cast<double>(model.leaves.size()));
     for (std::size_t i = 0; i < count; ++i) cast(model.leaves[i], cell);
   }
-  // A ray that passes just outside of a crown, on the side of the sun, tells how high the neighbours' shadows climb.
+  // Samples the shadows just outside of each crown, on the side of the sun, to find how high the neighbours' shadows
+  // reach.
   for (Upright& one : standing) {
     one.shadeUpTo = isNear(one) ? 0 : one.height > 20 ? 0.35 : 0;
     if (!isNear(one)) continue;

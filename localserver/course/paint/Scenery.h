@@ -12,7 +12,7 @@ struct Upright {
   double height;
   Color tint;
   double shadeUpTo = 0;      // the share of its height that lies in the shadow of others
-  bool isUnderfoot = false;  // like grass it leaves the depths alone: the ball and the golfer's feet are seen in it
+  bool isUnderfoot = false;  // drawn without depth, like grass, so that it never hides the ball or the golfer's feet
 };
 
 // All that the pictures of a hole have in common: the land up to the horizon, what stands on it, and its shadows.
@@ -20,7 +20,7 @@ class Scenery {
  public:
   static constexpr int kWidthOfFullDetail = 1300;
 
-  // The width is that of the pictures: small ones do with less.
+  // Smaller pictures get less detail.
   Scenery(const Hole& hole, int pictureWidth);
   Scenery(const Scenery&) = delete;
 
@@ -39,7 +39,8 @@ class Scenery {
   double ceiling = 0;  // no ground lies higher
 
  private:
-  // The hole's own ground passes into the coarse one around it within its margin.
+  // 0 or less on the map, and 1 or more beyond its margin. In between, the hole's detailed ground blends into the
+  // coarse one.
   double FarShare(Vec2 point) const {
     return std::max(std::max(-point.x, point.x - hole.size.x), std::max(-point.y, point.y - hole.size.y)) /
            Hole::kMargin;

@@ -5,7 +5,7 @@
 #include <mutex>
 #include <type_traits>
 
-// Memory that one picture hands on to the next. Taking it fresh from the system would be a quarter of the work.
+// Memory that is reused from picture to picture. Allocating it each time would take a quarter of the painting time.
 class SpareMemory {
  public:
   struct Block {
@@ -15,7 +15,7 @@ class SpareMemory {
 
   static Block Take(std::size_t size);
   static void GiveBack(Block block);
-  static void ForgetUnused();  // what no picture has taken for some seconds
+  static void ForgetUnused();  // frees blocks that were unused for some seconds
 
  private:
   struct Spare {
@@ -23,7 +23,7 @@ class SpareMemory {
     std::chrono::steady_clock::time_point since;
   };
   static inline std::mutex mutex;
-  static inline std::multimap<std::size_t, Spare> spares;  // by size, the one that was given back last first
+  static inline std::multimap<std::size_t, Spare> spares;  // by size, the latest returned first
 };
 
 // A large array for as long as a picture is being painted.

@@ -1,4 +1,4 @@
-// Trees, shrubs and stones are dabbed on, the nearest first, so that most of what is hidden is never drawn.
+// Paints trees, shrubs and stones in dabs, the nearest first, so that most hidden dabs are never drawn.
 #include "course/paint/Canvas.h"
 
 namespace {
@@ -46,7 +46,8 @@ class Dabber {
     for (int i = 0; i < count; ++i) Draw(model.leaves[i], growth, one.tint);
   }
 
-  // Each pixel takes the colour of its samples, and the depth of those that hide what is behind once they cover half.
+  // Each pixel gets the average colour of its samples, and the nearest depth if at least half of them hide the
+  // background.
   void Finish() {
     for (int x = strip.left; x < strip.right; ++x) {
       for (int y = 0; y < canvas.height; ++y) {
@@ -72,7 +73,7 @@ class Dabber {
   }
 
  private:
-  // Below this row of samples something nearer covers the box; -1 when it is covered all over.
+  // Returns the row of samples below which nearer objects cover the box, or -1 if they cover all of it.
   int LowestOpenRow(const InSight& sight, double depth) const {
     constexpr int kStep = 5;
     const int first = kFine * std::max(sight.left - strip.left, 0),
@@ -85,7 +86,7 @@ class Dabber {
     return -1;
   }
 
-  // A small dab whose middle is covered all round would add next to nothing.
+  // Whether the neighbours of a dab's centre are covered, so that a small dab would add almost nothing.
   bool IsCovered(Vec2 centre, double depth) const {
     const int column = static_cast<int>(centre.x), row = static_cast<int>(centre.y);
     if (column < 1 || row < 1 || column + 1 >= columns || row + 1 >= rows) return false;
@@ -135,7 +136,7 @@ class Dabber {
   const Strip strip;
   const int columns, rows;  // of samples
   Scratch<float> depths;
-  Scratch<std::uint32_t> dabOf;  // each sample's place among the colours, marked if underfoot; 0 where none has fallen
+  Scratch<std::uint32_t> dabOf;  // index in `colors` for each sample, with the kUnderfoot flag; 0: no dab
   std::vector<Color> colors{1};
   const Upright* standing = nullptr;  // the one that is being drawn
   double haze = 0;
@@ -152,7 +153,7 @@ std::vector<InSight> FindInSight(const Canvas& canvas) {
     const ImagePoint foot = projection.ToImage(one.foot),
                      top = projection.ToImage(one.foot + Vec3{0, 0, 1.08 * one.height});
     const double depth = (foot.depth + top.depth) / 2, nearest = std::min(foot.depth, top.depth) - radius;
-    // What stands right at the camera would fill the picture with a few leaves.
+    // An object right at the camera would fill the picture with a few leaves.
     const bool isAtCamera =
         Length(OnMap(one.foot - projection.eye)) < radius + 8 && projection.eye.z < one.foot.z + one.height + 8;
     if (nearest < 1 || isAtCamera) continue;

@@ -38,7 +38,7 @@ constexpr Palette kLinks = {.green = {0.225, 0.39, 0.09},
                             .shallows = {0.07, 0.33, 0.33},
                             .depths = {0.008, 0.085, 0.2}};
 
-// Lays the kinds of ground from the top down, each on what the others have left of the pixel.
+// Mixes the ground in a pixel from the top layer down. Each layer covers only what the layers above have left.
 class TurfLayers {
  public:
   TurfLayers(const Plan& plan, const TurfPoint& point)
@@ -75,7 +75,7 @@ class TurfLayers {
   }
 
  private:
-  // Noise of so many bumps a foot, as far as the pixels can show it.
+  // Noise with this many bumps per foot, faded out if the pixels are too coarse.
   double Grain(double perFoot, std::uint32_t seed) const {
     const double visible = std::min(1.5 - 1.5 * pixel * perFoot, 1.0);
     return visible > 0 ? Noise(point.position * perFoot, seed) * visible : 0;
@@ -86,7 +86,7 @@ class TurfLayers {
     return std::min<double>(std::abs(spot.*figure - point.nearer.*figure), point.length) + point.width;
   }
 
-  // The share of the pixel that lies within so many feet of a kind of ground.
+  // The share of the pixel that lies within this many feet of a kind of ground.
   double Share(float Spot::* edge, double within, double fray) const {
     return std::clamp(0.5 - (spot.*edge - within + fray * (mottle + fine)) / (Blur(edge) + 0.3 * fray), 0.0, 1.0);
   }

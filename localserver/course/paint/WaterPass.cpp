@@ -8,14 +8,14 @@ Vec3 PointOf(Canvas& canvas, int x, int y, double depth) {
   return canvas.projection.eye + canvas.projection.Through(x + 0.5, y + 0.5) * depth;
 }
 
-// The row in which the water shows what a pixel shows, or would show at that depth.
+// The row in which water reflects this pixel, as if it had the given depth.
 double MirroredRow(Canvas& canvas, int x, int y, double depth) {
   Vec3 point = PointOf(canvas, x, y, depth);
   point.z = 2 * canvas.scenery.hole.land.WaterLevel() - point.z;
   return canvas.projection.ToImage(point).y;
 }
 
-// Below a crown that hangs before the distance, the water shows that distance.
+// Below an overhanging crown, water reflects the background. Returns its row, or -1 for the sky.
 int FindDistance(Canvas& canvas, int x, int y, int crown) {
   constexpr double kFar = 5000;
   const double depth = std::min<double>(canvas.At(x, crown + 1).depth, kFar);
@@ -25,7 +25,8 @@ int FindDistance(Canvas& canvas, int x, int y, int crown) {
   return pixel.depth == Canvas::kSkyDepth || pixel.mirror > 0 ? -1 : row;
 }
 
-// The nearer the water, the higher up is what it shows: the search goes on from where that of the row above ended.
+// Returns the row that water in row `y` reflects, or -1 for the sky. Nearer water reflects higher rows, so the search
+// continues where the last one ended.
 int FindSource(Canvas& canvas, int x, int y, int& from) {
   constexpr double kFarther = 1.2, kRowsApart = 4;
   for (; from >= 0; --from) {
@@ -56,7 +57,7 @@ void ReflectColumn(Canvas& canvas, int x) {
     const int source = sources[canvas.At(x, moved).mirror > 0 ? moved : y];
     Vec3 ray = Unit(canvas.projection.Through(x + 0.5, y + 0.5));
     ray.z = std::abs(ray.z) + 0.13 + 0.02 * ripple;
-    // Waves break the clouds up into nothing, and even a pond softens them.
+    // Waves blur the reflected clouds completely, and even a pond softens them.
     const Weather& weather = canvas.scenery.weather;
     const Color sky =
         Mix(weather.ClearSky(ray.z), weather.Sky(Unit(ray)), canvas.scenery.hole.sea ? 0 : 0.55) * (1 + 0.2 * ripple);

@@ -3,7 +3,7 @@
 #include "course/Noise.h"
 
 Weather::Weather(const Plan& plan) : seed(plan.seed) {
-  constexpr double kSunDegrees = 32;  // above the horizon; the client's own shadows fall by the same figure
+  constexpr double kSunDegrees = 32;  // above the horizon; must match the client's own shadows
   sun = AtHeight(WayOf(Radians(plan.sunHeading)) * -std::cos(Radians(kSunDegrees)), std::sin(Radians(kSunDegrees)));
   const bool isLinks = plan.landscape == Landscape::Links;
   sunlight = isLinks ? Color{1.46, 1.34, 1.1} : Color{1.56, 1.36, 0.96};

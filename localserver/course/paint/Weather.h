@@ -10,13 +10,13 @@ class Weather {
   Color Sky(Vec3 direction) const;  // of length 1
   Color ClearSky(double up) const;
 
-  // How much of what lies so far away is lost in the haze.
+  // The share of haze in the colour of an object at this distance.
   double Haze(double distance) const {
     const double thickness = std::max(distance - 120, 0.0) / visibility;
     return thickness / (1 + thickness);
   }
 
-  Vec3 sun;  // towards it
+  Vec3 sun;  // direction towards the sun
   Color sunlight, skylight, haze;
 
  private:

@@ -1,7 +1,7 @@
 #include "match/rules/Rules.h"
 
-// Match play of two teams, each with one ball. Nobody could show a tie of teams, so level games go on until a hole is
-// won.
+// Match play of two teams, each with one ball. Clients can't show a tie of teams, so level games go on until a team
+// wins a hole.
 const GameRules kAlternateShotRules = {.settleHole = SettleByStrokes,
                                        .total = HolesWonBy,
                                        .leaders = [](const Match& match) { return SidesWithMost(match, HolesWonBy); },

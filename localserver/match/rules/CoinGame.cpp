@@ -3,21 +3,21 @@
 
 #include "match/rules/Rules.h"
 
-// Two play for coins, and one of them has to win: level totals are decided from a tee, by the distance to the pin.
+// Two players play for coins, and one has to win: a tie is decided by one shot from a tee, by the distance to the pin.
 
-// Hundredths of a foot, with what the ball's place adds.
+// Hundredths of a foot to the pin, plus the penalty for the ball's lie.
 static int MissOf(const Match& match, int side) {
   const HoleCard& card = match.CardOf(side);
   return card.shots.empty() ? 0
                             : static_cast<int>(std::lround(card.shots.back().toPin * 100)) + card.shots.back().penalty;
 }
 
-// Who hasn't finished when the game is decided needs another stroke at least.
+// A player who hasn't finished needs at least one more stroke.
 static int LeastStrokesOf(const Match& match, int side) {
   return StrokesOf(match, side) + (match.CardOf(side).isComplete ? 0 : 1);
 }
 
-// One has finished the last hole, and the other would need more strokes even if the next one dropped.
+// True if one player has finished the last hole and the other would lose even by holing the next stroke.
 static bool IsOutOfReach(const Match& match) {
   const auto sides = match.Sides();
   if (!match.endsWhenDecided || sides.size() != 2) return false;

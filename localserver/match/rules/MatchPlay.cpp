@@ -16,7 +16,7 @@ std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& ma
   return sides;
 }
 
-// Who hasn't finished a hole that is over would have needed another stroke at least.
+// A side that hasn't finished the hole would need at least one more stroke.
 static int LeastStrokesOf(const HoleCard& card) { return card.strokes + (card.isComplete ? 0 : 1); }
 
 bool IsHoleWon(const Match& match) {

@@ -1,19 +1,19 @@
 #pragma once
 #include "match/Match.h"
 
-// What a game adds when its holes are played and it is level.
+// How a tie is decided after the last hole.
 enum class Decider {
-  None,      // it is a tie
-  OneShot,   // from the tee: the closest wins
-  FullHole,  // another hole, and another
+  None,      // the game ends in a tie
+  OneShot,   // one shot from the tee: the closest wins
+  FullHole,  // extra holes until one is won
 };
 
-// In what the types of games differ. Sides are numbered, and only those that still play are asked about.
+// The rules of one type of game. They are called only for sides that still play.
 struct GameRules {
-  HoleResult (*settleHole)(const Match& match);     // that all have finished
+  HoleResult (*settleHole)(const Match& match);     // called when the hole is over
   int (*total)(const Match& match, int side);       // what is shown as the side's total
   std::vector<int> (*leaders)(const Match& match);  // several when they are level
-  bool (*isDecided)(const Match& match);            // though holes are left
+  bool (*isDecided)(const Match& match);            // before the last hole is over
   Decider decider = Decider::None;
 };
 
@@ -29,19 +29,19 @@ inline const GameRules& RulesOf(const Match& match) {
   }
 }
 
-// Who was left alone has won, though they play on, and whatever becomes of that.
+// The only side left has won, whatever happens while it finishes its shootout holes.
 inline std::vector<int> WinnersOf(const Match& match) {
   return match.lastSide >= 0 ? std::vector{match.lastSide} : RulesOf(match).leaders(match);
 }
 
-// Shared by several of them
+// Shared by several types of games
 int StrokesOf(const Match& match, int side);
 int HolesWonBy(const Match& match, int side);
 int SkinsWonBy(const Match& match, int side);
-int SkinsCarriedOver(const Match& match);  // to the hole that comes
-int SkinsLeft(const Match& match);         // of the whole game, that nobody who has stayed has won
+int SkinsCarriedOver(const Match& match);  // to the next hole
+int SkinsLeft(const Match& match);         // in the whole game, without those won by remaining sides
 std::vector<int> SidesWithFewest(const Match& match, int (*figure)(const Match& match, int side));
 std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& match, int side));
 HoleResult SettleByStrokes(const Match& match);  // the sole lowest score wins the hole
-bool IsHoleWon(const Match& match);              // though one of two sides hasn't finished it: it can't even halve it
+bool IsHoleWon(const Match& match);              // even if the other side hasn't finished it: a tie is out of reach
 bool IsFarAhead(const Match& match);             // by more holes than are left

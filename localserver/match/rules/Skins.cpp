@@ -1,6 +1,6 @@
 #include "match/rules/Rules.h"
 
-// The sole lowest score takes a hole's skin, with those that nobody has taken on the holes before it.
+// The sole lowest score wins the hole's skin and those carried over from the holes before.
 
 int SkinsWonBy(const Match& match, int side) {
   int sum = 0;

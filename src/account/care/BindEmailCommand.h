@@ -12,19 +12,19 @@ class BindEmailCommand final : public TypedBaseCommand<BindEmailCommand> {
 
   static Ref<BindEmailCommand> Create(BaseCommand* parent, const std::string& email, const std::string& password);
 
-  // An identity to bind it to in place of a password; the address may then be empty.
+  // Binds the account to an identity instead of a password. The e-mail address may then be empty.
   struct Identity {
     std::string provider, app, token;
   };
   std::optional<Identity> identity;
 
-  const char* messageKey = "webrequest.procsignup";  // while the account is bound
-  bool showFailure = true;                           // otherwise the caller tells the player
+  const char* messageKey = "webrequest.procsignup";  // shown while the account is being bound
+  bool showFailure = true;                           // otherwise the caller shows errors
   std::function<bool(const Request&)> shouldShowFailure;
 
   Outcome outcome = Outcome::Refused;
   std::string errorMessage;           // the server's; empty when it could not be reached
-  Ref<UpgradeDeviceRequest> request;  // absent when the server didn't even let the call begin
+  Ref<UpgradeDeviceRequest> request;  // null if the captcha request failed
 
  private:
   Routine RunInternal() override;

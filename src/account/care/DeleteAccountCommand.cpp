@@ -63,7 +63,7 @@ Routine DeleteAccountCommand::RequestDeletion() {
   std::string appleToken;
   if (userApp->platformType == AppPlatformType::Login && userApp->platform == AppPlatform::Apple) {
     const auto login = AppleLoginCommand::Create(this);
-    login->isBinding = true;  // the player stays who they are
+    login->isBinding = true;  // keeps the current player signed in
     co_await Call(login);
     if (login->result != AppleLoginCommand::ResultEnum::APPLE_LOGIN_SUCCESS) {
       DebugUtils::LogError("Apple Login Command failed with result - " + std::string(NameOf(login->result)));
@@ -83,7 +83,7 @@ Routine DeleteAccountCommand::RequestDeletion() {
   } else if (!IsPasswordAccount()) {
     request->SetLogin(NameOf(userApp->platform), Device::PackageName(), appleToken);
   }
-  // The server may have done it by the time that somebody calls it off.
+  // Can only be cancelled after an error, since the server may already have deleted the account.
   const bool isDone = co_await Send(this, request,
                                     {.message = StringTable::GetString("webrequest.requestdeletion"),
                                      .allowCancel = CancelFlags::AfterError,
@@ -96,7 +96,7 @@ Routine DeleteAccountCommand::RequestDeletion() {
   deleteAccountPanel->ShowGoodBye();
 }
 
-// Whoever reads that it failed goes on playing, while the account is about to go.
+// Used after a lost reply, so that the player doesn't go on with an account that is being deleted.
 RoutineOf<bool> DeleteAccountCommand::IsDeletionUnderWay() {
   const auto request = New<GetAccountDisabledStatusRequest>();
   const bool isKnown = co_await Send(

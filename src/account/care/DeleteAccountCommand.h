@@ -4,7 +4,7 @@
 
 class DeleteAccountPanel;
 
-// Deletes the signed-in player's account, when they are sure. The caller signs them off afterwards.
+// Deletes the signed-in player's account after a confirmation. The caller signs the player off afterwards.
 class DeleteAccountCommand final : public TypedBaseCommand<DeleteAccountCommand> {
  public:
   enum class CommandResult { None, DeleteAccount };

@@ -11,7 +11,7 @@ PANEL(CreateDeleteAccountPanel, DeleteAccountPanel, "DeleteAccountPanel", BaseWi
 void DeleteAccountPanel::Created() {
   SetTexts(GetExpandedString("FriendsAreYouSure"), GetExpandedString("Account.BodyText.AreYouSure"));
   passwordVisibilityToggle->onChange.Add(this, &DeleteAccountPanel::OnPasswordToggleChange);
-  passwordInput->onChange.Add(this, [this](TextInput* input) {  // the error is about what stood there before
+  passwordInput->onChange.Add(this, [this](TextInput* input) {  // the error was about the previous input
     if (!input->Value().empty()) passwordErrorSection->SetActive(false);
   });
 }
@@ -31,13 +31,13 @@ void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
                                              ToUpper(GetExpandedString("Generic.Confirm"))));
   }
   passwordInput->SetPassword(isPassword);
-  if (!isPassword) passwordInput->limit = 0;  // the word may be longer
+  if (!isPassword) passwordInput->limit = 0;  // the confirmation word may be longer
   passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
   passwordVisibilityToggle->gameObject->SetActive(isPassword);
   passwordErrorSection->SetActive(false);
   passwordSection->SetActive(true);
   passwordInput->Select();
-  deleteButton->gameObject->Find<Collider>()->BeginAnew();  // from now on it deletes
+  deleteButton->gameObject->Find<Collider>()->BeginAnew();  // ignores a press that began before the button could delete
 }
 
 void DeleteAccountPanel::ShowError(const std::string& text) {

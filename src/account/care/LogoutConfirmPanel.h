@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Asks before the player signs off, and whether this device still gets their messages.
+// Asks whether to sign off, and whether this device still gets the player's messages.
 class LogoutConfirmPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(cancelButton, confirmButton); }

@@ -4,7 +4,7 @@
 class MyAccountPanel;
 struct NavHandle;
 
-// The account on a screen of its own. Whoever opens it acts on what the player selects.
+// The account on a screen of its own. The caller handles what the player selects.
 // Nothing in the game uses it yet.
 class MyAccountCommand final : public TypedBaseCommand<MyAccountCommand> {
  public:

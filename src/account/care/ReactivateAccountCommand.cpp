@@ -57,9 +57,9 @@ Routine ReactivateAccountCommand::Reopen() {
   }
   bool isDone = co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount"));
   const bool isCalledOff = request->state == Request::State::Canceled;
-  if (!isDone && !isCalledOff && IsUnanswered(*request)) {  // Who reads that it failed gives up a player who is there.
+  if (!isDone && !isCalledOff && IsUnanswered(*request)) {  // the reply was lost, but the account may be open again
     co_await LookUpStatus();
-    isDone = !isDeletionRequested;  // When that isn't known either, the next sign-in finds out.
+    isDone = !isDeletionRequested;  // if the status is unknown, too, the next sign-in shows it
   }
   if (isDone) result = CommandResult::Recovered;
   isUnanswered = !isDone && !IsRefused(*request);

@@ -3,7 +3,7 @@
 
 class Request;
 
-// A disabled account: offers to reopen it when its deletion was requested. The caller tells the player when that fails.
+// For a disabled account: offers to reopen it if its deletion was requested. The caller shows a failure.
 class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccountCommand> {
  public:
   enum class CommandResult { None, Recovered };
@@ -13,8 +13,8 @@ class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccount
                                               const std::string& password);
 
   CommandResult result = CommandResult::None;
-  bool isDeclined = false;    // by the player, who needs no reason
-  bool isUnanswered = false;  // it may succeed another time, and the player has read what went wrong
+  bool isDeclined = false;    // by the player; needs no message
+  bool isUnanswered = false;  // no answer from the server; the player has seen the error
 
  private:
   Routine RunInternal() override;

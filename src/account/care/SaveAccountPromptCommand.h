@@ -3,7 +3,7 @@
 #include "engine/data/Enumeration.h"
 #include "menu/header/HeaderCommand.h"
 
-// Asks a guest, whose account only this device can reach, to save it. Everybody else sees nothing.
+// Asks a guest to save the account, which only this device can reach. Does nothing for other players.
 class SaveAccountPromptCommand final : public TypedBaseCommand<SaveAccountPromptCommand> {
  public:
   NESTED_ENUM(DialogVariation, Default, PurchaseProgress, Earn100Credits)

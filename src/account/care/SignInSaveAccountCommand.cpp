@@ -89,7 +89,7 @@ Routine SignInSaveAccountCommand::Bind(Ref<BindEmailCommand> binding) {
     result = CommandResult::Saved;
   } else if (binding->request) {
     const std::string reason = LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage;
-    if (!reason.empty()) savePanel->ShowEmailError(reason);  // otherwise it isn't the address, and they know
+    if (!reason.empty()) savePanel->ShowEmailError(reason);  // otherwise the player has already seen the error
   }
 }
 

@@ -17,7 +17,7 @@ class SignInSaveAccountCommand final : public TypedBaseCommand<SignInSaveAccount
 
   CommandResult result = CommandResult::Back;
 
-  static bool BindingShouldShowError(const Request& request);  // the screen has no words for it
+  static bool BindingShouldShowError(const Request& request);  // false: the screen explains the error itself
 
  private:
   Routine RunInternal() override;
@@ -26,7 +26,7 @@ class SignInSaveAccountCommand final : public TypedBaseCommand<SignInSaveAccount
   Routine Bind(Ref<BindEmailCommand> binding);
   Routine ExplainSaving();
 
-  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<LoginNavPanel> navPanel;  // owned by the caller
   Ref<SignInSaveAccountPanel> savePanel;
   bool loggingOff = false;
 };

@@ -3,7 +3,7 @@
 #include "engine/ui/controls/Button.h"
 #include "ui/ClickListener.h"
 
-// Where a guest gives their account an e-mail address and a password.
+// Lets a guest add an e-mail address and a password to the account.
 class SignInSaveAccountPanel final : public AccountCredentialsPanel {
  public:
   void Init(bool loggingOff);

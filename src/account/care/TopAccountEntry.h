@@ -4,8 +4,8 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/ClickListener.h"
 
-// The page of the settings about the account: who is signed in, and what they can do with it. The screen around it acts
-// on the buttons.
+// The account page of the settings: who is signed in, and the account's actions. The settings screen handles the
+// buttons.
 class TopAccountEntry final : public TemplateParts {
  public:
   void Init();
@@ -16,13 +16,13 @@ class TopAccountEntry final : public TemplateParts {
   Part<Button> logOutButton{this, "logOutButton"};
   Part<Button> termsAndPrivacyButton{this, "termsAndPrivacyButton"};
   Part<Button> deleteAcountButton{this, "deleteAcountButton"};
-  Part<Button> saveButton{this, "saveButton"};  // of players who belong to this device alone
+  Part<Button> saveButton{this, "saveButton"};  // only for guests of this device
   Part<Button> changeContactInfoButton{this, "changeContactInfoButton"};
   Part<Button> changePasswordButton{this, "changePasswordButton"};
   Part<Button> transactionHistoryButton{this, "transactionHistoryButton"};
 
  private:
-  Part<Label> playerRankLabel{this, "playerRankLabel"};  // their name
+  Part<Label> playerRankLabel{this, "playerRankLabel"};  // shows the player's name
   Part<Label> dateJoinedLabel{this, "dateJoinedLabel"};
   Part<Label> emailLabel{this, "emailLabel"};
   Part<GameObject> facebookActive{this, "facebookActive"};

@@ -3,12 +3,12 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
-// Whether the player agreed to being measured. It outlives the client in a small file. The clients of outside services
-// listen, and ask once when they start.
+// Whether the player has agreed to tracking, saved in a small file. Clients of outside services read the state when
+// they start, and then listen for changes.
 namespace GDPRManager {
 ENUM(State, UNINITIALIZED, UNKNOWN, NO_CONSENT_REQUIRED, CONSENT_REQUIRED, CONSENT_DENIED, CONSENT_GRANTED)
 
-void Init();  // reads what is remembered, and tells it
+void Init();  // reads the saved state and raises the event
 State GetState();
 void SetState(State state);
 void ResetConsent();  // the next player answers for themselves

@@ -1,14 +1,13 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Looks up whether the law where the player is wants their consent. It works in the background and never disturbs the
-// player; who needs the answer waits for it, but not for long.
+// Looks up whether the law at the player's location requires consent. Runs in the background and shows no errors.
 class GetLocationConsentInfoCommand final : public TypedBaseCommand<GetLocationConsentInfoCommand> {
  public:
   enum class LocationConsent { Unknown, Required, NotRequired };
 
   static bool ShouldRun();
-  // Until it has an answer, or 10 seconds after it began. It goes on all the same.
+  // Returns when the result is there, or 10 seconds after the command began. The command itself goes on.
   static Routine WaitForCompletion(Ref<GetLocationConsentInfoCommand> command);
 
   LocationConsent locationConsentResult = LocationConsent::Unknown;

@@ -15,7 +15,7 @@ using ConsentState = GDPRManager::State;
 
 PANEL(CreatePlayerConsentPanel, ConfirmPanel, "PlayerConsentPanel", BaseWidth)
 
-static constexpr int daysBetweenLookUps = 3;  // whole ones: people move
+static constexpr int daysBetweenLookUps = 3;  // whole days; players may move to another country
 
 Routine PlayerConsentCommand::RunInternal() {
   const auto known = co_await Call(GetPlayerConsentCommand::Create(this));
@@ -52,7 +52,7 @@ Routine PlayerConsentCommand::ResolveLocationConsent() {
   }
 }
 
-// Whoever doesn't agree at once gets the choice to refuse: closing the first question is no answer.
+// Closing the first question is no answer: the second screen then offers a way to refuse.
 Routine PlayerConsentCommand::AskPlayer() {
   const auto question = Own(CreatePlayerConsentPanel());
   const auto clicks = question->CreateClickListener();

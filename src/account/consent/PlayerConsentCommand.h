@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Settles whether the player agrees to being measured: with what the server knows, else with the law of the player's
-// place, and with a question where that wants one.
+// Finds out whether the player agrees to tracking: from the server, or otherwise from the law at the player's location.
+// If the law requires consent, the player is asked.
 class PlayerConsentCommand final : public TypedBaseCommand<PlayerConsentCommand> {
  private:
   Routine RunInternal() override;

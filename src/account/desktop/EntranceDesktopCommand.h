@@ -9,7 +9,7 @@ class EntranceDesktopCommand final : public TypedBaseCommand<EntranceDesktopComm
  public:
   enum class CommandResult { None, SignIn, SignUp };
   CommandResult result = CommandResult::None;
-  std::optional<LanguageId> chosenLanguage;  // only what the player picked
+  std::optional<LanguageId> chosenLanguage;  // empty if the player didn't pick one
 
  private:
   Routine RunInternal() override;

@@ -9,7 +9,7 @@ class EntranceDesktopPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClicklistener() const;
   void ToggleLanguageDropDown();
-  void UpdateLanguage(LanguageId current);  // the list closes, and offers the others
+  void UpdateLanguage(LanguageId current);  // also closes the list, which then offers the other languages
 
  private:
   void Created() override;

@@ -3,7 +3,7 @@
 
 class ForgotPasswordDesktopPanel;
 
-// Has a message sent that leads to a new password.
+// Requests a message for setting a new password.
 class ForgotPasswordDesktopCommand final : public TypedBaseCommand<ForgotPasswordDesktopCommand> {
  public:
   enum class CommandResult { None, NoPassword, SignIn };  // NoPassword: the account has no address to write to

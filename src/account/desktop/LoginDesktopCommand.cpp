@@ -39,14 +39,14 @@ RoutineOf<LoginDesktopCommand::Screen> LoginDesktopCommand::SignInExistingUser()
   co_return &LoginDesktopCommand::Entrance;
 }
 
-// The progress overlay stays after a success: what follows the sign-in goes on with it.
+// After a success, the progress overlay stays for the loading that follows.
 Routine LoginDesktopCommand::CheckLoginCredentials() {
   MultiLoader::CreateSharedMultiLoader();
   const auto login = co_await Call(AutoLoginCommand::Create(this));
   if (login->result == AutoLoginCommand::CommandResult::Success) co_return;
   MultiLoader::DestroySharedMultiLoader();
   if (!login->refusal) co_return;
-  // A disabled account can be reopened on the sign-in screen. Other faults may pass, so the cookie stays.
+  // A disabled account can be reopened on the sign-in screen. Other errors may be temporary, so the cookie stays.
   const bool isForgotten = login->refusal == ServerError::RavorerUserNotRegistered ||
                            login->result == AutoLoginCommand::CommandResult::Suspended;
   if (isForgotten) SessionLogic::DeleteAutoLoginCredentials();
@@ -118,7 +118,7 @@ Routine LoginDesktopCommand::ShowLogo() {
 Routine LoginDesktopCommand::ListenForClick() {
   const auto clicks = logoPanel->CreateClickListener();
   for (;;) {
-    clicks->PopAll();  // While the display changes, nothing lies over the buttons.
+    clicks->PopAll();  // drops clicks from while the display changed, when no panel covers the buttons
     co_await clicks;
     if (clicks->Pop()->name == "buttonQuitApp") {
       co_await QuitApplicationCommand::AskAndQuit(Ref<BaseCommand>(this));

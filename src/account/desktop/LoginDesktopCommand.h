@@ -5,15 +5,14 @@
 class DarkOverlayPanel;
 class JexLogoPanel;
 
-// What `LoginCommand` is on handsets: everything between the title and a signed-in player. The saved cookie, or the
-// entrance with the screens behind it.
+// The desktop's counterpart of `LoginCommand`: signs the player in after the title screen.
 class LoginDesktopCommand final : public TypedBaseCommand<LoginDesktopCommand> {
  public:
   enum class CommandResult { None, Success };
   CommandResult result = CommandResult::None;
 
  private:
-  // One screen at a time: each answers with the next, and without one the player is signed in.
+  // Each screen returns the next one. After an empty `Screen` the player is signed in.
   struct Screen {
     using Run = RoutineOf<Screen> (LoginDesktopCommand::*)();
     Screen(Run run = nullptr) : run(run) {}
@@ -37,5 +36,5 @@ class LoginDesktopCommand final : public TypedBaseCommand<LoginDesktopCommand> {
   Ref<::Run> logoClicks;
 
   bool HasLanguageChanged() const;
-  LanguageId selectedLanguage = LanguageId::None;  // that the account gets; None: it keeps its own
+  LanguageId selectedLanguage = LanguageId::None;  // to save with the account; None: no change
 };

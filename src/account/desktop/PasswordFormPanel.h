@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// A form with a password that the player can look at, and the links to what they agree to.
+// A form with a password that can be made visible, and links to the terms and the privacy policy.
 class PasswordFormPanel : public BasePanel {
  public:
   void TogglePasswordVisibility();

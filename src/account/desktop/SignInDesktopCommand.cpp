@@ -16,7 +16,7 @@ struct WayOut {
   std::string_view button;
   const char* breadcrumb;
   SignInDesktopCommand::CommandResult result;
-  bool needsEmptyName = false;  // a typed name is for signing in here
+  bool needsEmptyName = false;  // ignored once a name is typed
 };
 using enum SignInDesktopCommand::CommandResult;
 constexpr WayOut waysOut[] = {
@@ -47,7 +47,7 @@ Routine SignInDesktopCommand::RunInternal() {
     if (clicked == "signInButton") {
       LeaveBreadcrumb("Login Button");
       co_await UserPassLogin();
-      clicks->PopAll();  // Enter pressed once more meanwhile is no second attempt.
+      clicks->PopAll();  // ignores Enter pressed again during the request
     } else if (clicked == "fakeSignInButton") {
       signInPanel->TellWhatIsMissing();
     } else if (clicked == "termsButton") {

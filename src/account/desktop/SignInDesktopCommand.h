@@ -4,7 +4,7 @@
 
 class SignInDesktopPanel;
 
-// Signs a player in by name and password. Whatever is wrong stands in the form.
+// Signs a player in by name and password. Errors are shown in the form.
 class SignInDesktopCommand final : public TypedBaseCommand<SignInDesktopCommand> {
  public:
   NESTED_ENUM(CommandResult, None, ForgotPassword, SignedIn, FacebookSignIn, GoogleSignIn)

@@ -17,7 +17,7 @@ class SignInDesktopPanel final : public PasswordFormPanel {
   void DispatchSignIn(TextInput*);
 
   Part<Button> signInButton{this, "signInButton"};
-  Part<Button> fakeSignInButton{this, "fakeSignInButton"};  // stands there until all is filled in
+  Part<Button> fakeSignInButton{this, "fakeSignInButton"};  // shown until all fields are filled in
   Part<Button> signUp{this, "signUp"};
   Part<Button> forgotPassword{this, "forgotPassword"};
   Part<Button> facebookButton{this, "facebookButton"};

@@ -3,7 +3,7 @@
 
 class SignInOptionsDesktopPanel;
 
-// The settings before anybody has signed in. There is no way out but to save them.
+// The settings before the sign-in. The only way out is to save them.
 class SignInOptionsDesktopCommand final : public TypedBaseCommand<SignInOptionsDesktopCommand> {
  private:
   Routine RunInternal() override;

@@ -8,13 +8,13 @@
 class SignInOptionsDesktopPanel final : public OptionRowsPanel {
  public:
   void RecreateOptions() override;
-  void ApplyOptions() const { ApplyRows(); }  // but for the display
+  void ApplyOptions() const { ApplyRows(); }  // except the display
   Ref<ClickListener> CreateClickListener() const { return ListenTo(saveAndCloseButton); }
   Routine HidePanel();
 
  private:
   Part<Button> saveAndCloseButton{this, "saveAndCloseButton"};
-  Part<PlayTween> playTween{this, "playTween"};  // it appears by itself
+  Part<PlayTween> playTween{this, "playTween"};  // only for hiding: the panel appears by itself
   static constexpr int hideTweenGroup = -10;
 };
 

@@ -22,7 +22,7 @@ Routine SignUpDesktopCommand::RunInternal() {
     const std::string clicked = button->name;
     if (clicked == "createAccountButton") {
       co_await AttemptSignUp();
-      clicks->PopAll();  // What was pressed meanwhile doesn't accept the name that is suggested now.
+      clicks->PopAll();  // a press during the request must not accept the suggested name
     } else if (clicked == "fakeCreateAccountButton") {
       signUpPanel->CheckMissingInputs();
     } else if (clicked == "showHidePasswordButton") {

@@ -37,7 +37,7 @@ void SignUpDesktopPanel::CheckAllFieldsEntered(TextInput* changed) {
                                                             {confirmEmailInput, confirmEmailError},
                                                             {passwordInput, passwordError}};
   for (const auto& [input, message] : messages) {
-    if (input == changed) message.Clear();  // it was about what stood there before
+    if (input == changed) message.Clear();  // the message was about the previous input
   }
   createAccountButton->takesReturn = true;
   const auto inputs = {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput};
@@ -73,11 +73,11 @@ bool SignUpDesktopPanel::CheckMissingInputs() const {
 }
 
 void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const {
-  // First, for a name that changes takes its message away.
+  // Comes first, since changing the name clears its message.
   if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
     displayNameInput->SetValue(error->suggestedUserName);
-    displayNameInput->Select();  // from the button, which Return would press again
-    // It takes a name now that the player may not have read yet.
+    displayNameInput->Select();  // takes the focus from the button, which Return would press again
+    // The button would now accept a name that the player may not have read yet.
     createAccountButton->takesReturn = false;
     createAccountButton->gameObject->Find<Collider>()->BeginAnew();
   }

@@ -5,7 +5,7 @@
 #include "account/signup/SignUpErrors.h"
 #include "engine/ui/Label.h"
 
-// Everything that a new account needs. Under each field stands what is wrong with it, and else what it should be.
+// The form for a new account. Below each field is an error message or a hint.
 class SignUpDesktopPanel final : public PasswordFormPanel {
  public:
   struct Message {
@@ -13,7 +13,7 @@ class SignUpDesktopPanel final : public PasswordFormPanel {
     Part<Label> label;
     Part<GameObject> guidance;
 
-    void Show(const std::string& key) const;  // of the text
+    void Show(const std::string& key) const;  // string table key
     void ShowText(const std::string& text) const;
     void Clear() const;
   };
@@ -37,7 +37,7 @@ class SignUpDesktopPanel final : public PasswordFormPanel {
   Message confirmEmailError{
       {this, "confirmEmailSection"}, {this, "confirmEmailError"}, {this, "confirmEmailGuidance", Optional}};
   Part<Button> createAccountButton{this, "createAccountButton"};
-  Part<Button> fakeCreateAccountButton{this, "fakeCreateAccountButton"};  // stands there until all is filled in
+  Part<Button> fakeCreateAccountButton{this, "fakeCreateAccountButton"};  // shown until all fields are filled in
   Part<Button> signInButton{this, "signInButton"};
   Part<Button> randomNameButton{this, "randomNameButton"};
   Part<Label> legalMessage{this, "legalMessage"};

@@ -10,7 +10,7 @@
 using enum AppleLoginCommand::ResultEnum;
 
 namespace {
-// It outlives a command that ends before the client has answered.
+// Shared with the callback, so that an answer may also come after the command has ended.
 template <class T>
 struct Awaited final : Object {
   std::optional<T> value;
@@ -29,7 +29,7 @@ Routine AppleLoginCommand::RunInternal() {
   co_await LogIn(&AppleSignInClient::LoginWithAppleId);
 }
 
-// Who never signed in here may still do so without a question.
+// Also true for players who never signed in here: the quick login may work for them, too.
 RoutineOf<bool> AppleLoginCommand::IsKnownHere() {
   using State = AppleSignInClient::CredentialState;
   if (!Settings::Has(PlayerPrefsKey::AppleUserId)) co_return true;
@@ -42,7 +42,7 @@ RoutineOf<bool> AppleLoginCommand::IsKnownHere() {
   co_return isKnown;
 }
 
-// Whether an identity came of it, which has then been looked up.
+// Returns false if the client gave no identity. Otherwise its account has been looked up.
 RoutineOf<bool> AppleLoginCommand::LogIn(Way way) {
   const auto awaited = New<Awaited<AppleSignInClient::Answer>>();
   (AppleSignInClient::Instance().*way)([awaited](const AppleSignInClient::Answer& answer) { awaited->value = answer; });

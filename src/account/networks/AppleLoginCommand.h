@@ -2,18 +2,18 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/outside/AppleSignInClient.h"
 
-// Who the player is to the other platform's sign-in, and whether they have an account here. With one, the cookie that
-// signs them in is on the transports afterwards.
+// Gets the player's identity from the other platform's sign-in, and looks up its account. If there is one, the request
+// handlers then have its cookie.
 class AppleLoginCommand final : public TypedBaseCommand<AppleLoginCommand> {
  public:
   NESTED_ENUM(ResultEnum, APPLE_LOGIN_INIT, APPLE_LOGIN_FAILED, APPLE_LOGIN_SUCCESS, APPLE_LOGIN_CANCEL,
               APPLE_LOGIN_NO_ACCOUNT)
 
-  bool isBinding = false;  // A player is signed in here already: nothing is kept.
+  bool isBinding = false;  // a player is already signed in and keeps their own cookie
 
   ResultEnum result = ResultEnum::APPLE_LOGIN_INIT;
   std::string errorMessage;
-  std::optional<AppleSignInClient::Credential> resultCredential;                  // that the account was looked up with
+  std::optional<AppleSignInClient::Credential> resultCredential;                  // used to look up the account
   const std::string& IdToken() const { return resultCredential->identityToken; }  // a secret
 
  private:

@@ -60,7 +60,7 @@ Routine FacebookAccountCommand::RunSignUpFacebook() {
   co_await (error == ProviderError::NO_ACCOUNT ? RunSignUpFacebookPanel() : RunSignInFBFail_Conflict(error));
 }
 
-// Who the player is there, and with an account here, signed in by it.
+// Identifies the player on the social network, and signs in with the account of this identity, if any.
 RoutineOf<FacebookAccountCommand::ProviderError> FacebookAccountCommand::AttemptFacebookLogin() {
   login = FacebookLoginCommand::Create(this);
   login->isBinding = purpose == Purpose::SaveAccount;
@@ -98,7 +98,7 @@ Routine FacebookAccountCommand::TellOfFailure(std::string subfolder) {
 
 // ---- The screens
 
-// Until a button is pressed that leads on; the others open pages.
+// Returns the name of the pressed button, except for those that only open a page.
 RoutineOf<std::string> FacebookAccountCommand::ChooseButton(std::string helpType) {
   const auto clicks = loginPanel->CreateClickListener();
   for (;;) {
@@ -163,7 +163,7 @@ Routine FacebookAccountCommand::RunSignInFBFail_Conflict(ProviderError error) {
   GoBack("RunSignInFBFail_Conflict", "back button or android back button", chosen);
 }
 
-// ---- The device's account and the network's
+// ---- Binding and recovering the device's account
 
 RoutineOf<std::string> FacebookAccountCommand::AttemptFacebookBind() {
   const std::string username = ClientSession::Instance().username;
@@ -196,10 +196,10 @@ RoutineOf<std::string> FacebookAccountCommand::AttemptFacebookBind() {
   co_return "";
 }
 
-// The device's account gets the player's identity, which then signs in.
+// Binds the device's account to the player's identity on the social network, and signs in with it.
 Routine FacebookAccountCommand::RecoverByFacebook() {
   login = FacebookLoginCommand::Create(this);
-  login->isBinding = true;  // an account that they have already isn't meant
+  login->isBinding = true;  // must not sign in to another account of this identity
   co_await Call(login);
   if (login->result == FACEBOOK_LOGIN_SUCCESS) {
     co_await ShowErrorMessage(Ref<BaseCommand>(this), GetString("LoginRequest.loginFailed"),

@@ -5,8 +5,8 @@
 class FacebookLoginCommand;
 class LoginPanel;
 
-// The way through the sign-in flow that begins with an account of the social network: signing in with it, making a new
-// player of it, saving a guest's account by it, or getting the device's account back.
+// The steps of the sign-in flow that use the social network: signing in, creating a player, saving a guest's account,
+// or recovering the device's account.
 class FacebookAccountCommand final : public TypedBaseCommand<FacebookAccountCommand> {
  public:
   enum class Purpose { SignIn, SaveAccount, RecoverAccount };
@@ -26,15 +26,15 @@ class FacebookAccountCommand final : public TypedBaseCommand<FacebookAccountComm
   Routine RunSignUpFacebookPanel();
   Routine RunSignInFBFail_NoAccount();
   Routine RunSignInFBFail_Conflict(ProviderError error);
-  RoutineOf<std::string> ChooseButton(std::string helpType);  // the button
+  RoutineOf<std::string> ChooseButton(std::string helpType);  // returns the button's name
   void GoBack(const std::string& screen, const std::string& usualWay, const std::string& button);
 
   RoutineOf<ProviderError> AttemptFacebookLogin();
-  RoutineOf<std::string> AttemptFacebookBind();  // what the player has to be told when it failed
+  RoutineOf<std::string> AttemptFacebookBind();  // returns an error message to show, or an empty text
   Routine AttemptFacebookRecover();
   Routine TellOfFailure(std::string subfolder);
 
   Purpose purpose = Purpose::SignIn;
-  Ref<LoginPanel> loginPanel;       // the caller's
-  Ref<FacebookLoginCommand> login;  // the last one, which knows who the player is there
+  Ref<LoginPanel> loginPanel;       // owned by the caller
+  Ref<FacebookLoginCommand> login;  // the last attempt, with the player's identity
 };

@@ -29,7 +29,7 @@ bool FacebookLoginCommand::HasUsableSession() const {
          FacebookManager::HasSessionPermissions({"email", "public_profile"});
 }
 
-// Why the network's client refused: the end of one of its details.
+// Whether the client's error details give this reason for a failed login.
 static bool IsReason(const SocialNetworkClient::Texts& details, std::string_view reason) {
   for (const auto& [key, text] : details) {
     if (key.ends_with(":ErrorLoginFailedReason")) return text.ends_with(reason);

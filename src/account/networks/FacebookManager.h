@@ -6,7 +6,7 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
-// The way to the social network. Without a client for it, it answers at once that it isn't available.
+// Access to the social network. Without a client, all requests fail at once.
 namespace FacebookManager {
 using Texts = SocialNetworkClient::Texts;
 
@@ -26,7 +26,7 @@ std::string GraphAddress();
 void LogEvent(const std::string& name, const Texts& data);
 }  // namespace FacebookManager
 
-// What the downloaded configuration says of the social network.
+// Settings for the social network from the downloaded configuration.
 namespace JexFacebook {
 inline bool IsLoginEnabled() { return MobileConfigRepository::Vars().socialNetwork.socialLogin; }
 }  // namespace JexFacebook

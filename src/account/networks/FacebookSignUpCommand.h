@@ -10,7 +10,7 @@ class FacebookSignUpCommand final : public TypedBaseCommand<FacebookSignUpComman
   static Ref<FacebookSignUpCommand> Create(BaseCommand* parent, const std::string& userName);
 
   CommandResult result = CommandResult::Failure;
-  std::optional<SignUpError> signUpErrorData;  // none: the request in general didn't work
+  std::optional<SignUpError> signUpErrorData;  // empty: no specific error
 
  private:
   Routine RunInternal() override;

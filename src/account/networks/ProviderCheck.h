@@ -3,8 +3,7 @@
 
 class CheckProviderRequest;
 
-// Asks which account belongs to somebody whom an outside network knows. Having none is an answer, and no failure that
-// the player is told of.
+// Looks up the account of an identity from an outside network. A missing account isn't shown as an error.
 RoutineOf<ExecuteRequestCommand::Result> CheckProvider(Ref<BaseCommand> parent, Ref<CheckProviderRequest> request,
                                                        std::string message);
-void UseAccountOf(const CheckProviderRequest& answered);  // from now on
+void UseAccountOf(const CheckProviderRequest& answered);  // switches to the account's cookie

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Offers the player's picture on the social network as the one in the game. Nothing depends on its outcome.
+// Offers to use the player's picture from the social network in the game.
 class UploadFacebookProfileCommand final : public TypedBaseCommand<UploadFacebookProfileCommand> {
  public:
   static Ref<UploadFacebookProfileCommand> Create(BaseCommand* parent, const std::string& profileUrl);

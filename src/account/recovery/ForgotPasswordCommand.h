@@ -4,7 +4,7 @@
 class LoginNavPanel;
 class SignInRecoverPasswordPanel;
 
-// Has a message sent that leads to a new password.
+// Requests a message for setting a new password.
 class ForgotPasswordCommand final : public TypedBaseCommand<ForgotPasswordCommand> {
  public:
   enum class CommandResult { None, NoPassword };  // NoPassword: the account has no address to write to
@@ -18,7 +18,7 @@ class ForgotPasswordCommand final : public TypedBaseCommand<ForgotPasswordComman
   Routine RunInternal() override;
   Routine SendMessage();
 
-  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<LoginNavPanel> navPanel;  // owned by the caller
   Ref<SignInRecoverPasswordPanel> recoverPanel;
   bool isSent = false;
 };

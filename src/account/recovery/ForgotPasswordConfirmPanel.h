@@ -13,8 +13,8 @@ class ForgotPasswordConfirmPanel final : public BasePanel {
   Part<Label> title{this, "title"};
   Part<Label> description{this, "description"};
   Part<Label> email{this, "email"};
-  Part<GameObject> arrow{this, "arrow"};      // it was sent
-  Part<GameObject> warning{this, "warning"};  // it wasn't
+  Part<GameObject> arrow{this, "arrow"};      // shown on success
+  Part<GameObject> warning{this, "warning"};  // shown on failure
   Part<Button> closeButton{this, "closeButton"};
 };
 

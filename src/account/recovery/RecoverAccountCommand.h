@@ -4,7 +4,7 @@
 class DeviceLookUpRequest;
 class LoginNavPanel;
 
-// Finds the account that this device played with, and offers what can be done with it, or without.
+// Looks for the account that was used on this device, and offers ways to continue with or without it.
 class RecoverAccountCommand final : public TypedBaseCommand<RecoverAccountCommand> {
  public:
   enum class CommandResult { Back, Recovered, NewAccount, BindInfo, Facebook };

@@ -3,7 +3,7 @@
 
 class LoginNavPanel;
 
-// No account belongs to the player's identity: they may begin a new one.
+// Tells the player that no account belongs to their identity, and offers a new one.
 class SignInAppleNoAccountCommand final : public TypedBaseCommand<SignInAppleNoAccountCommand> {
  public:
   enum class CommandResult { Back, NewAccount = 2 };

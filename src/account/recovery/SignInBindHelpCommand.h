@@ -3,7 +3,7 @@
 
 class LoginNavPanel;
 
-// Explains how an account comes to another device.
+// Explains how to use an account on another device.
 class SignInBindHelpCommand final : public TypedBaseCommand<SignInBindHelpCommand> {
  public:
   static Ref<SignInBindHelpCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);

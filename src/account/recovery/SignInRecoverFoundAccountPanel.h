@@ -3,7 +3,7 @@
 #include "engine/ui/controls/Button.h"
 #include "ui/ClickListener.h"
 
-// The account that was found, and what it needs to be played again.
+// Shows the account that was found, and asks for an e-mail address and a new password.
 class SignInRecoverFoundAccountPanel final : public AccountCredentialsPanel {
  public:
   void Init(const PlayerInfoData* info, const std::string& userName);

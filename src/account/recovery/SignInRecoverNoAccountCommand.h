@@ -3,7 +3,7 @@
 
 class LoginNavPanel;
 
-// What a player can do whose device has no account.
+// Choices for a player whose device has no account.
 class SignInRecoverNoAccountCommand final : public TypedBaseCommand<SignInRecoverNoAccountCommand> {
  public:
   enum class CommandResult { Back, BindInfo, NewAccount };

@@ -3,7 +3,7 @@
 
 class LoginNavPanel;
 
-// What a player can do whose account has no e-mail address.
+// Choices for a player whose account has no e-mail address.
 class SignInRecoverNoEmailCommand final : public TypedBaseCommand<SignInRecoverNoEmailCommand> {
  public:
   enum class CommandResult { Back, NewAccount, RecoverAccount };

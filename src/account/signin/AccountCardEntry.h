@@ -8,8 +8,8 @@ struct PlayerInfoData;
 // The card of the player whose account a screen is about.
 class AccountCardEntry final : public TemplateParts {
  public:
-  void Init();                            // who is signed in
-  void Init(const PlayerInfoData* info);  // without one the card is empty
+  void Init();                            // the signed-in player
+  void Init(const PlayerInfoData* info);  // null: an empty card
 
  private:
   void Destroyed() override;

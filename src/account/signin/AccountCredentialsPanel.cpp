@@ -2,7 +2,7 @@
 
 void AccountCredentialsPanel::Created() {
   for (const auto* input : {&emailInput, &passwordInput}) {
-    (*input)->onChange.Add(this, [this](TextInput*) { ClearErrors(); });  // they are about what stood there before
+    (*input)->onChange.Add(this, [this](TextInput*) { ClearErrors(); });  // the errors were about the previous input
   }
 }
 void AccountCredentialsPanel::ClearErrors() {

@@ -29,7 +29,7 @@ Routine AutoLoginCommand::RunInternal() {
   result = CommandResult::Success;
 }
 
-// Who runs this tells the player of a refusal; what went wrong on the way can be tried again here.
+// The caller shows a refusal by the server. Other errors are shown here, so that the player can try again.
 static bool IsRefused(const Request& request) { return static_cast<const AutoLoginRequest&>(request).errorCode != 0; }
 Routine AutoLoginCommand::SignIn() {
   const auto request = New<AutoLoginRequest>();

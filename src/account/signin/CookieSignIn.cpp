@@ -43,7 +43,7 @@ RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
     co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
   } else {
     co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.ServerTrouble"));
-    co_return false;  // The fault may pass, so the saved sign-in stays.
+    co_return false;  // The error may be temporary, so the saved sign-in stays.
   }
   SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
   co_return false;

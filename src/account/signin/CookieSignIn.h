@@ -3,11 +3,11 @@
 
 #include "core/commands/BaseCommand.h"
 
-// Signs the player in by the cookie that is on the transports, and tells them why it can't. Answers whether it worked.
+// Signs in with the cookie of the request handlers, and shows errors. Returns true on success.
 RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow);
 
-// For whoever signs in to an account that is to be deleted. When they took that back, the client starts anew and signs
-// them in. Otherwise the sign-in is abandoned.
+// Offers to keep an account that is about to be deleted. If the player accepts, the client restarts and signs in.
+// Otherwise the sign-in is abandoned.
 enum class Reopening { Done, Declined, Unanswered, Failed };
 RoutineOf<Reopening> OfferToReopen(Ref<BaseCommand> flow);
 

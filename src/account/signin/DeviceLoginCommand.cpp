@@ -21,7 +21,7 @@ Ref<DeviceLoginCommand> DeviceLoginCommand::Create(BaseCommand* parent, const st
 Routine DeviceLoginCommand::RunInternal() {
   loginError = LoginLogic::ValidateDeviceSignInError(userName);
   if (loginError.reason != Reason::None) co_return;
-  loginError.reason = Reason::NoConnection;  // unless the answers say something else
+  loginError.reason = Reason::NoConnection;  // unless a reply gives another reason
   const auto captcha = GetCaptchaCommand::Create(this, userName, "webrequest.initsignin");
   captcha->allowAutoRetry = false;
   co_await Call(captcha);

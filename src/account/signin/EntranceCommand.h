@@ -10,12 +10,12 @@ class EntranceCommand final : public TypedBaseCommand<EntranceCommand> {
  public:
   enum class CommandResult { Back, SignIn, Created };  // Created: a new player, who is signed in
 
-  // Beside it the player can change the language. Either may be absent.
+  // The last two arguments may be null.
   static Ref<EntranceCommand> Create(BaseCommand* parent, const Ref<LoginLanguageCommand>& loginLanguageCommand,
                                      const Ref<LoginPanel>& loginPanel);
 
   CommandResult result = CommandResult::Back;
-  bool wantsToLeave = false;  // the back key was pressed here, not on the way to a new player
+  bool wantsToLeave = false;  // the back key was pressed on this screen
 
  private:
   Routine RunInternal() override;

@@ -49,7 +49,7 @@ Routine LoginLanguageCommand::SaveLanguage() {
   const LanguageId chosen = currentSelectedLanguageId;
   if (chosen == startingLanguage && !isNews) co_return;
   if (chosen == PlayerLogic::CurrentPlayer()->prefferedLanguage) co_return;
-  co_await Save(Ref<BaseCommand>(Parent()), chosen);  // this one may be suspended, and its progress out of sight
+  co_await Save(Ref<BaseCommand>(Parent()), chosen);  // this command may be suspended, which would hide the progress
 }
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
   const auto before = ServerOptions::Known();

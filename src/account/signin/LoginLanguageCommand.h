@@ -4,18 +4,18 @@
 
 class LoginLanguagePanel;
 
-// Lets the player change the language before they sign in. Their choice counts at once.
+// Lets the player change the language before the sign-in. The choice takes effect at once.
 class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand> {
  public:
   static Ref<LoginLanguageCommand> Create(BaseCommand* parent, LanguageId startingLanguage);
 
   LanguageId GetSelectedLanguage() const { return currentSelectedLanguageId; }
-  void SetNewLanguage();  // the next one
+  void SetNewLanguage();  // switches to the next one
 
-  bool isNews = false;     // to the server, even if it isn't changed here: it was just asked for, or the account is new
-  Routine SaveLanguage();  // with the player who has signed in, if there is anything to save
+  bool isNews = false;     // the server doesn't know the language yet: at the first start, or for a new account
+  Routine SaveLanguage();  // for the signed-in player, if the language has changed
 
-  // Keeps what was chosen before the sign-in with the player who has signed in.
+  // Saves the language chosen before the sign-in, for the signed-in player.
   static Routine Save(Ref<BaseCommand> parent, LanguageId language);
 
  private:

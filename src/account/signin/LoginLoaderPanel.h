@@ -7,7 +7,7 @@
 
 struct Message;
 
-// A message of the system at sign-in: a picture, a text and where it leads.
+// A system message at sign-in, with a picture, a text and a link.
 class LoginLoaderPanel final : public BasePanel {
  public:
   void Init(const Message& message);

@@ -4,8 +4,8 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What frames the sign-in screens: the way back, the terms of service and the privacy policy. Each screen appends the
-// listener to its own.
+// The frame of the sign-in screens: back button, terms of service and privacy policy. Each screen appends this panel's
+// click listener to its own.
 class LoginNavPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(backButton); }

@@ -12,7 +12,7 @@ void LoginPanel::Created() {
   SetActivePanel(welcomeParent);
 }
 
-// The welcome section isn't among them: it has nothing that could disturb the others.
+// The welcome section can stay visible, since it doesn't disturb the others.
 std::vector<LoginSection*> LoginPanel::SectionsThatFade() const {
   return {signInParent,
           signUpParent,

@@ -21,7 +21,7 @@ class LoginPanel final : public BasePanel {
 
   void SetDeviceId(const std::string& text);
   void SetAccountName(const std::string& name);  // on the social network
-  void SetNextButtonToSuggestedColor();          // the name is the server's proposal
+  void SetNextButtonToSuggestedColor();          // after the server suggested the name
   void HideBackground() { backgroundElements->SetActive(false); }
   void ShowBackground() { backgroundElements->SetActive(true); }
 

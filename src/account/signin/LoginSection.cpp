@@ -36,7 +36,7 @@ void LoginSection::ShowAlert(const PanelError& error) {
   AlertAt(error.location).message->SetText(error.text);
 }
 
-// It can be pressed all the same: then the section says what is missing.
+// The main button only looks disabled: pressing it shows what is missing.
 void LoginSection::CheckInput() {
   const bool isComplete = std::ranges::none_of(required, [](TextInput* input) { return input->Value().empty(); });
   if (mainButton) mainButton->SetState(isComplete ? Button::State::Normal : Button::State::Disabled);
@@ -51,7 +51,7 @@ void LoginSection::OnSelect(TextInput*, bool selected) {
   }
 }
 Routine LoginSection::RestLater() {
-  co_await RealSeconds(0.1);  // the keyboard may only go to another field
+  co_await RealSeconds(0.1);  // the focus may only be moving to another field
   if (std::ranges::none_of(inputs, &TextInput::IsSelected)) typingTween->PlayReverse();
 }
 

@@ -12,10 +12,10 @@
 class LoginSection final : public TemplateParts {
  public:
   void Show(bool visible);
-  void Reset();  // as if nobody had been there
+  void Reset();  // clears inputs and alerts
   void ClearAlerts();
-  void ShowAlert(const PanelError& error);  // a place that the section doesn't have shows nothing
-  void CheckInput();                        // the main button looks as if it could be pressed once all is filled in
+  void ShowAlert(const PanelError& error);  // ignored if the section has no place for the error
+  void CheckInput();                        // the main button looks enabled once all fields are filled in
   Ref<ClickListener> CreateClickListener() const;
 
  private:
@@ -34,7 +34,7 @@ class LoginSection final : public TemplateParts {
   Part<Button> mainButton{this, "mainButton", Optional};
   PartList<TextInput> inputs{this, "input", Optional};
   PartList<TextInput> required{this, "required", Optional};
-  Part<TweenAlpha> typingTween{this, "typingTween", Optional};  // makes room for who types
+  Part<TweenAlpha> typingTween{this, "typingTween", Optional};  // makes room while the player types
   std::array<Alert, 4> alerts{{{{this, "userAlert", Optional}, {this, "userMessage", Optional}},
                                {{this, "passwordAlert", Optional}, {this, "passwordMessage", Optional}},
                                {{this, "emailAlert", Optional}, {this, "emailMessage", Optional}},

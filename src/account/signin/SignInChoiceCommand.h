@@ -7,7 +7,7 @@
 
 class LoginNavPanel;
 
-// A small screen that offers a few ways on.
+// A small screen with a few choices.
 class SignInChoicePanel final : public SignInScreen {
  public:
   Ref<ClickListener> CreateClickListener() const;
@@ -19,13 +19,13 @@ class SignInChoicePanel final : public SignInScreen {
   Part<Label> deviceId{this, "deviceId", Optional};
 };
 
-// Shows such a screen until the player has decided.
+// Shows a `SignInChoicePanel` until the player has decided.
 class SignInChoiceCommand final : public TypedBaseCommand<SignInChoiceCommand> {
  public:
   static Ref<SignInChoiceCommand> Create(BaseCommand* parent, const Ref<SignInChoicePanel>& panel,
                                          const Ref<LoginNavPanel>& navPanel);
 
-  std::string clicked;  // the button's name, also that of the way back
+  std::string clicked;  // name of the button, or of the back button
 
  private:
   Routine RunInternal() override;

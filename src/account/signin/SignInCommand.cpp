@@ -24,7 +24,7 @@ namespace {
 struct WayOut {
   std::string_view button, breadcrumb;
   SignInCommand::CommandResult result;
-  bool needsEmptyName = false;  // a typed name is for signing in here
+  bool needsEmptyName = false;  // ignored once a name is typed
 };
 using enum SignInCommand::CommandResult;
 constexpr WayOut waysOut[] = {
@@ -72,7 +72,7 @@ Routine SignInCommand::RunInternal() {
     } else {
       signInPanel->ShowAlert(error);
     }
-    clicks->PopAll();  // What was pressed meanwhile is no second attempt.
+    clicks->PopAll();  // a press during the request isn't a second attempt
   }
 }
 

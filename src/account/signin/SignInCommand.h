@@ -5,12 +5,12 @@
 class LoginNavPanel;
 class SignInPanel;
 
-// The sign-in screen of a player who has an account. Whatever goes wrong is told there, and they can try again.
+// The sign-in screen for players who have an account. Errors are shown there, and the player can try again.
 class SignInCommand final : public TypedBaseCommand<SignInCommand> {
  public:
   enum class CommandResult { Back, LostPassword, NeverHadPassword, WhySave, SignedIn, FacebookSignIn, AppleSignIn };
 
-  // `alert`: what went wrong on the way here.
+  // `alert`: an earlier error, shown at first.
   static Ref<SignInCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
                                    const LoginError& alert = {});
 
@@ -18,11 +18,11 @@ class SignInCommand final : public TypedBaseCommand<SignInCommand> {
 
  private:
   Routine RunInternal() override;
-  // Answer what to tell the player. Without a reason they are signed in.
+  // Return the error to show. With `Reason::None` the player is signed in.
   RoutineOf<LoginError> DeviceLogin();
   RoutineOf<LoginError> UserPassLogin();
 
-  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<LoginNavPanel> navPanel;  // owned by the caller
   Ref<SignInPanel> signInPanel;
   LoginError firstAlert;
 };

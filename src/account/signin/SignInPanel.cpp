@@ -11,7 +11,7 @@ void SignInPanel::Created() {
   loginButton->SetEnabled(false);
   golferName->onChange.Add(this, &SignInPanel::OnNameInput);
   for (const auto* input : {&golferName, &password}) {
-    (*input)->onChange.Add(this, [this](TextInput*) { ClearAlerts(); });  // they are about what stood there before
+    (*input)->onChange.Add(this, [this](TextInput*) { ClearAlerts(); });  // the alerts were about the previous input
   }
   golferName->onSubmit.Add(this, &SignInPanel::OnNameSubmit);
   password->onSubmit.Add(this, &SignInPanel::OnPasswordSubmit);

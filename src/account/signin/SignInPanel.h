@@ -30,7 +30,7 @@ class SignInPanel final : public SignInScreen {
   Part<Button> loginButton{this, "loginButton"};
   Part<Button> recoverPasswordButton{this, "recoverPasswordButton"};
   Part<Button> recoverAccountButton{this, "recoverAccountButton"};
-  Part<Button> privacyButton{this, "privacyButton", Optional};  // the bar around the screen may have them
+  Part<Button> privacyButton{this, "privacyButton", Optional};  // may be on the navigation bar instead
   Part<Button> tosButton{this, "tosButton", Optional};
   Part<Button> helpButton{this, "helpButton"};
   Part<Button> facebookButton{this, "facebookButton"};

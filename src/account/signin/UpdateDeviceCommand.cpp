@@ -18,7 +18,7 @@ Routine UpdateDeviceCommand::RunInternal() {
   }
 
   const auto change = New<ChangeDeviceIdRequest>(LoginLogic::GetDeviceID(), *captcha->answer);
-  const auto isRefusal = [](const Request& failed) {  // otherwise the next sign-in does it
+  const auto isRefusal = [](const Request& failed) {  // after other errors, the next sign-in tries again
     return failed.httpStatus && ChangeDeviceIdRequest::ChangeDeviceShouldShowError(failed);
   };
   const bool isChanged = co_await Send(

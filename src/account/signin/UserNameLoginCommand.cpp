@@ -81,7 +81,7 @@ RoutineOf<LoginError> UserNameLoginCommand::Attempt() {
   co_return explanation.reason == Reason::None ? ErrorOf(*request) : explanation;
 }
 
-// Its answer only explains a refusal that follows.
+// The result only explains a refusal that follows.
 RoutineOf<LoginError> UserNameLoginCommand::DeviceLogin(std::string captcha) {
   ErrorTrackingManager::LeaveBreadcrumb("UserNameLoginCommand::DeviceLogin");
   const auto request = New<DeviceLoginRequest>();

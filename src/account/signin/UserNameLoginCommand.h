@@ -4,7 +4,7 @@
 
 class LoginRequest;
 
-// Signs a player in by name and password, as far as the loaded profile. Shows no dialogs: the caller tells the player.
+// Signs a player in by name and password, and loads the profile. Shows no dialogs: the caller tells the player.
 class UserNameLoginCommand final : public TypedBaseCommand<UserNameLoginCommand> {
  public:
   enum class CommandResult { Failure, Canceled, Suspended, Success };  // Suspended: the account is disabled
@@ -12,8 +12,8 @@ class UserNameLoginCommand final : public TypedBaseCommand<UserNameLoginCommand>
   static Ref<UserNameLoginCommand> Create(BaseCommand* parent, const std::string& userName,
                                           const std::string& password);
 
-  // What a sign-in screen does with what was typed: a disabled account that the player reopens is signed in to at once.
-  // Answers what to tell them; without a reason they are signed in.
+  // For sign-in screens: also offers to reopen a disabled account. Returns the error to show. With `Reason::None` the
+  // player is signed in.
   static RoutineOf<LoginError> SignIn(Ref<BaseCommand> screen, std::string userName, std::string password);
 
   CommandResult result = CommandResult::Failure;
@@ -22,7 +22,7 @@ class UserNameLoginCommand final : public TypedBaseCommand<UserNameLoginCommand>
 
  private:
   Routine RunInternal() override;
-  // Each answers what went wrong, if anything.
+  // Each returns an error, or `Reason::None`.
   RoutineOf<LoginError> Attempt();
   RoutineOf<LoginError> DeviceLogin(std::string captcha);
   RoutineOf<LoginError> Enter(Ref<LoginRequest> request);

@@ -18,7 +18,7 @@ using LoginLogic::GetDeviceID;
 using StringTable::GetString;
 using RequestResult = ExecuteRequestCommand::Result;
 
-static constexpr int maxAttempts = 3;  // as long as the server says that the device still has an account
+static constexpr int maxAttempts = 3;  // while the server reports that the device has an older account
 
 Ref<DeviceSignUpCommand> DeviceSignUpCommand::Create(BaseCommand* parent, const std::string& selectedName,
                                                      const std::string& email, const std::string& password) {
@@ -34,7 +34,7 @@ Routine DeviceSignUpCommand::RunInternal() {
                                  password.empty() ? LoginLogic::Account::OfThisDevice : LoginLogic::Account::Saved,
                                  &LoginLogic::DeviceSignUpErrorFilter};
   GetDeviceID();
-  if (!Settings::Save()) {  // The device's id is the only key of such an account: without it, it would be lost.
+  if (!Settings::Save()) {  // without the saved device id, the account would be lost
     signUpErrorData = SignUpError{.errorMessage = GetString("LoginRequest.CannotSaveDevice")};
     co_return;
   }
@@ -70,7 +70,7 @@ Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
   return request;
 }
 
-// Nobody has a guest's password, so only who has made one finds the way back to the older account.
+// Asks before the older account is released: a guest's account has no known password and would be lost.
 RoutineOf<bool> DeviceSignUpCommand::MayLose(std::string owner) {
   const MultiLoader::Hidden free;
   const auto question = ConfirmDialogCommand::Create(this, GetString("DeviceSignUp.Title"),

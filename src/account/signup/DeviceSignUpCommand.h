@@ -2,8 +2,8 @@
 #include "account/signup/SignUpErrors.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Makes an account: one that belongs to this device and needs no password, or one that an e-mail address and a password
-// open everywhere.
+// Creates an account: for this device only and without a password, or for all devices with an e-mail address and a
+// password.
 class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
  public:
   enum class CommandResult { Failure, Success };
@@ -12,7 +12,7 @@ class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
                                          const std::string& email = {}, const std::string& password = {});
 
   CommandResult result = CommandResult::Failure;
-  std::optional<SignUpError> signUpErrorData;  // none: the request in general didn't work
+  std::optional<SignUpError> signUpErrorData;  // empty: no specific error
 
  private:
   Routine RunInternal() override;

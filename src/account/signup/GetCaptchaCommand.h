@@ -4,7 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
-// Account calls prove that a person makes them. Gets what such a call carries as its captcha:
+// Gets the captcha that account requests need as proof that a person sends them:
 //   const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initsignup"));
 //   if (!captcha->answer) co_return;
 class GetCaptchaCommand final : public TypedBaseCommand<GetCaptchaCommand> {
@@ -13,15 +13,15 @@ class GetCaptchaCommand final : public TypedBaseCommand<GetCaptchaCommand> {
   static Ref<GetCaptchaCommand> Create(BaseCommand* parent, const std::string& id, const char* messageKey);
 
   bool showProgress = true;
-  bool showFailure = true;  // otherwise the caller tells the player
+  bool showFailure = true;  // otherwise the caller shows errors
   bool allowAutoRetry = true;
   unsigned allowCancel = ExecuteRequestCommand::AfterError;
   bool isForDevice = true;  // the answer holds the device's id
 
-  std::optional<std::string> answer;  // none: it didn't work
+  std::optional<std::string> answer;  // empty if the request failed
   std::int32_t httpStatus = 0;
   ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
-  std::string errorMessage;  // the server's
+  std::string errorMessage;  // from the server
 
  private:
   Routine RunInternal() override;

@@ -13,7 +13,7 @@ class SignUpRequest;
 class SignUpCommand final : public TypedBaseCommand<SignUpCommand> {
  public:
   struct Kind {
-    const char *preparing, *starting, *creating;  // keys of the texts that the player reads meanwhile
+    const char *preparing, *starting, *creating;  // string table keys of the progress texts
     LoginLogic::Account account;
     bool (*shouldShowFailure)(const Request&);
   };
@@ -21,7 +21,7 @@ class SignUpCommand final : public TypedBaseCommand<SignUpCommand> {
 
   bool isSignedIn = false;
   std::optional<ExecuteRequestCommand::Result> answer;  // none: the request was never sent
-  std::optional<SignUpError> refusal;                   // there is an account, but its player isn't let in
+  std::optional<SignUpError> refusal;                   // set if the account exists, but its player can't sign in
 
  private:
   Routine RunInternal() override;

@@ -10,21 +10,21 @@ class UpgradeDeviceRequest;
 struct SignUpError {
   ApiError errorCode = ApiError::None;
   std::string suggestedUserName, errorMessage;
-  bool isCalledOff = false;  // by the player, who needs no reason
+  bool isCalledOff = false;  // cancelled by the player; needs no message
 };
 
 struct DeviceUpgradeError {
-  enum class ErrorType { User, Password };  // the field that it belongs to
+  enum class ErrorType { User, Password };  // the field that the error belongs to
   ErrorType errorType = ErrorType::User;
   std::string errorMessage;
 };
 
-// What new players, and guests who save their account, are told when that did not work.
+// Error messages for new players, and for guests who save their account.
 namespace LoginLogic {
 SignUpError HandleSignUpError(const SignUpRequest& request);
 DeviceUpgradeError UpgradeDeviceError(const UpgradeDeviceRequest& request, const std::string& screen);
 
-// Whether the general dialog is needed, because the screen has no words for the error itself.
+// Returns true if the screen can't explain the error itself, so that the general dialog is needed.
 bool DeviceSignUpErrorFilter(const Request& request);
 bool SignUpShouldErrorFilter(const Request& request);
 }  // namespace LoginLogic

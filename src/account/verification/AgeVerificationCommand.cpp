@@ -78,7 +78,7 @@ void AgeVerificationCommand::GoToPrevStep() {
     case DISPLAYS::DOB: activeDisplay = isGuest ? DISPLAYS::Password : DISPLAYS::None; break;
     case DISPLAYS::Location: activeDisplay = DISPLAYS::DOB; break;
     case DISPLAYS::Confirm: activeDisplay = DISPLAYS::Location; break;
-    default: activeDisplay = DISPLAYS::None; break;  // The first page or a notice ends here.
+    default: activeDisplay = DISPLAYS::None; break;  // back from the first page or a notice
   }
   UpdateDisplay();
 }

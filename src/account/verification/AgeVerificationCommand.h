@@ -2,8 +2,8 @@
 #include "account/verification/AgeVerificationPanel.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks for the birthday and the country that a tournament wants to know, and binds a guest's account on the way. Or
-// tells a player that their age or country keeps them out.
+// Asks for the birthday and country that a tournament requires, and binds a guest's account. Can also tell players that
+// their age or country excludes them.
 class AgeVerificationCommand final : public TypedBaseCommand<AgeVerificationCommand> {
  public:
   enum class DISPLAYS { Email, DOB, Password, Confirm, Fail, None, AgeError, CountryError, Location };
@@ -19,7 +19,7 @@ class AgeVerificationCommand final : public TypedBaseCommand<AgeVerificationComm
   void GoToNextStep();
   void GoToPrevStep();
   void UpdateDisplay();
-  RoutineOf<bool> Confirm();  // Whether the screen has done its work.
+  RoutineOf<bool> Confirm();  // returns true if the screen can close
   RoutineOf<bool> BindGuest();
   Routine Submit();
   Routine ShowMessage(std::string titleKey, std::string text);

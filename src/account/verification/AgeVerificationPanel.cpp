@@ -101,7 +101,7 @@ void AgeVerificationPanel::ListDays() {
   if (!chosenDay.empty()) daySelection->Select(chosenDay);
 }
 
-// ---- Where the player lives
+// ---- Country and state
 std::string AgeVerificationPanel::CountryCode() const {
   for (const auto& country : CountryConfig::Instance().countries) {
     if (country.name == countryLabel->Text()) return country.abbreviation;

@@ -8,8 +8,8 @@
 
 class ClickListener;
 
-// Asks for an address and a password, a birthday and a country, a page each, and shows what was entered. The command
-// knows the pages' order. It also has the notices for those who may not take part.
+// Asks for e-mail address, password, birthday and country, one page each, and shows a summary. The command decides the
+// pages' order. Also has the notices for excluded players.
 class AgeVerificationPanel final : public BasePanel {
  public:
   struct ProfileData {
@@ -41,7 +41,7 @@ class AgeVerificationPanel final : public BasePanel {
   ProfileData ReadProfileData() const;
 
  private:
-  void ShowStep(GameObject* step, int number);  // 0: it has no number
+  void ShowStep(GameObject* step, int number);  // 0: a page without a number
   void UpdateNextButton();
   void ListDays();
   void OnCountrySelection(const std::string& country);

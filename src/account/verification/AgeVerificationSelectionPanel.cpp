@@ -41,7 +41,7 @@ void AgeVerificationSelectionPanel::Select(const std::string& text) {
   if (gameObject->IsActiveInTree()) StartRoutine(CenterSelected());
 }
 
-// Only after a layout is it known where the rows stand. Until then another one may come to rest in the middle.
+// The rows have no positions before the layout. Until then, `OnCenter` may be called for another row.
 Routine AgeVerificationSelectionPanel::CenterSelected() {
   isSettled = false;
   co_await PanelLogic::RepositionGrid(Ref<Grid>(scrollGridView));

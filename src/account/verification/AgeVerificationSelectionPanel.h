@@ -5,16 +5,16 @@
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A wheel of texts. The one that it turns to is the choice, also before it has come to rest.
+// A wheel of texts. The text that it turns to is selected, even before the wheel stops.
 class AgeVerificationSelectionPanel final : public TemplateParts {
  public:
-  Event<void(const std::string&)> onSelection;  // it turns to another text
+  Event<void(const std::string&)> onSelection;  // another text was selected
 
-  enum class Rows { AsTheyAre, Translated };  // by the keys that the texts are
-  // Begins with the first text. Rows that are there stay.
+  enum class Rows { AsTheyAre, Translated };  // Translated: the texts are string table keys
+  // Selects the first text. Does nothing if the wheel has rows already.
   void Init(const std::vector<std::string>& texts, Rows kind = Rows::AsTheyAre);
   void ClearList();
-  void Select(const std::string& text);  // without such a row the last one counts
+  void Select(const std::string& text);  // selects the last row if none has this text
   std::string GetSelectedString() const { return selected; }
 
  private:

@@ -62,7 +62,7 @@ RoutineOf<bool> PlayerVerificationCommand::IsFilledIn() {
   }
 }
 
-// The form begins with a date and a country that are hardly anybody's, and the server takes them once.
+// Asks for a confirmation: the form begins with default values, and the server accepts the data only once.
 RoutineOf<bool> PlayerVerificationCommand::IsSure() {
   using StringTable::GetString;
   const auto question =
@@ -73,7 +73,7 @@ RoutineOf<bool> PlayerVerificationCommand::IsSure() {
   co_return question->result == ConfirmDialogAction::Confirm;
 }
 
-// The profile that comes afterwards decides, whatever became of the requests.
+// The reloaded profile decides, even if a request failed.
 Routine PlayerVerificationCommand::Submit() {
   if (PlayerLogic::NeedsToSetAge()) co_await SendBirthday();
   if (PlayerLogic::NeedsToSetRegion()) co_await SendRegion();
@@ -102,7 +102,7 @@ Routine PlayerVerificationCommand::SendRegion() {
   }
 }
 
-// Who has closed the form, or whose entries didn't arrive, may well be old enough.
+// A player who closed the form, or whose data didn't arrive, may be old enough and gets another message.
 Routine PlayerVerificationCommand::DeclineInvitation() {
   const char* reasonKey =
       PlayerLogic::NeedsToBeVerified() ? "PlayerVerificationPanel.Unanswered" : "PlayerVerificationPanel.Ineligible";

@@ -4,12 +4,12 @@
 struct Invitation;
 class PlayerVerificationPanel;
 
-// Makes sure that the player may play for credits, and asks for what isn't known of them yet.
+// Checks whether the player may play for credits, and asks for a missing birthday or country.
 class PlayerVerificationCommand final : public TypedBaseCommand<PlayerVerificationCommand> {
  public:
   enum class CommandResult { Ineligible, Eligible };
 
-  // The invitation to such a game, if there is one. It is declined for a player who may not take part.
+  // `invitation`: to a game for credits, or null. It is declined if the player may not take part.
   static Ref<PlayerVerificationCommand> Create(BaseCommand* parent, std::shared_ptr<Invitation> invitation);
 
   CommandResult result = CommandResult::Ineligible;

@@ -5,8 +5,7 @@
 
 #include "engine/data/DateTime.h"
 
-// What the forms that ask for a birthday and a country offer, and what they make of the choices. Dates are chosen as
-// texts: "29", "February", "2004".
+// Choices for the forms that ask for a birthday and a country. The parts of a date are texts: "29", "February", "2004".
 namespace PlayerVerificationLogic {
 // An unknown month or year counts as the current one.
 std::vector<std::string> ListOfDays(const std::string& month, const std::string& year);
@@ -15,9 +14,10 @@ std::vector<std::string> ListOfMonths();
 std::vector<std::string> ListOfCountries();
 std::vector<std::string> ListOfStatesForCountry(const std::string& country);  // "--" for one without states
 
-// Both forms begin with this year, and the server takes a birthday once: a hasty press would make anybody a child.
+// False for the current year, which both forms show first: the server accepts a birthday only once, so a hasty press
+// must not send it.
 bool IsBirthYear(const std::string& year);
 
-// A day that the month doesn't have counts as its last, and one that is yet to come as today.
+// A day that the month doesn't have counts as its last day, and a future date as today.
 DateTime ReadBirthday(const std::string& day, const std::string& month, const std::string& year);
 }  // namespace PlayerVerificationLogic

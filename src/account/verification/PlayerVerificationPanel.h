@@ -22,7 +22,7 @@ class PlayerVerificationPanel final : public BasePanel {
   DateTime Birthday() const;
   std::string CountryCode() const { return dropDownSelectorCountry->Selection(); }  // the country's name
   std::string StateCode() const { return dropDownSelectorState->Selection(); }
-  std::string Entries() const;  // all that the player is about to send, to be read once more
+  std::string Entries() const;  // summary of the player's entries, for the confirmation
 
  private:
   void ListDays();

@@ -5,7 +5,7 @@
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/ClubConditionDef.h"
 
-// What the downloaded "app.xml" defines for several features.
+// Definitions for several features, from the downloaded "app.xml".
 struct AppConfig {
   static constexpr const char* XmlName = "app";
 

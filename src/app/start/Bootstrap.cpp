@@ -48,7 +48,7 @@ void Bootstrap::Started() {
     Start();
   } catch (...) {
     Application::Quit();
-    throw;  // to be logged, which also makes for the program's status
+    throw;  // the caller logs the error and sets the exit status
   }
 }
 

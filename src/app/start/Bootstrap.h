@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Prepares what everything else stands on, starts the root flow and is gone, all before the first frame is drawn. If
-// that fails, there is nothing to play, and the program ends.
+// Initializes what all features need, starts the root flow and destroys itself, all before the first frame is drawn. If
+// that fails, the program ends.
 class Bootstrap final : public Component {
  private:
   void Started() override;
@@ -11,5 +11,5 @@ class Bootstrap final : public Component {
 
 // The first scene, which outlives all others: services, events, the roots of panels, and the bootstrap.
 void BuildFirstScene();
-// The same with only what a developers' tool needs, and then the scene of that tool.
+// Builds only what the developer tool needs, and loads the tool's scene.
 void BuildToolScene(const std::string& name);

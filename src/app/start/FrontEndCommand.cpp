@@ -113,13 +113,13 @@ Routine FrontEndCommand::ShowTitle() {
   AskServers();
   for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
 }
-// What the title's first frames needn't wait for.
+// Requests that run while the title is shown.
 void FrontEndCommand::AskServers() {
   RavorerRequestQueueCommand::Init();
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // One that waits is asked about further down.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // `FindPendingGame` asks about a saved game later
   BeginHold(this, onlyTheTitleTells, MultiLoader::Hidden());
   titlePanel->ShowLoading(0);
-  // If they don't come, the player is asked about them after the version.
+  // If this download fails, `LoadClientData` repeats it and shows errors.
   manifests = DefinitionDownload::CreateManifestLoader(this, Importance::Decoration);
   manifests->Run();
   versionCheck = StartRoutine(LookForUpdate());
@@ -129,8 +129,8 @@ Routine FrontEndCommand::LoadMainScene() {
   co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
 }
 
-// The game servers hear only of a client that is up to date. The flags, its address and its admission don't need the
-// data, and come meanwhile.
+// Only an up-to-date client may call the game servers. These requests don't need the client data, so they run in
+// parallel with its download.
 Routine FrontEndCommand::LookForUpdate() {
   co_await Call(UpdateCommand::Create(this));
   flags = StartRoutine(InitializeGlobalFlags());
@@ -147,7 +147,7 @@ Routine FrontEndCommand::InitializeGlobalFlags() {
   const auto request = New<GetSharedFlagsRequest>();
   bool isThere = co_await Send(nullptr, request, inSilence);
   if (!isThere) {
-    co_await admission;  // It tells of servers that are closed, and waits for them.
+    co_await admission;  // if the servers are closed, the admission tells the player and waits
     isThere = co_await Send(nullptr, request);
   }
   if (isThere) GlobalFlagsManager::Init(request->response->flags);
@@ -176,7 +176,7 @@ Routine FrontEndCommand::AskForStorage() {
   question->dontAskPlayerPref = "dynaperm.StorageWritesPermanentlyDeclined";
   co_await Call(question);
 }
-static ProcessWide<bool> isLaunchCounted{false};  // who signs out comes here again
+static ProcessWide<bool> isLaunchCounted{false};  // signing out runs this command again
 Routine FrontEndCommand::StartServices() {
   JexChartboostManager::Instance().NotifyConfigLoaded();
   TapjoyManager::Instance().NotifyConfigLoaded();
@@ -192,9 +192,9 @@ Routine FrontEndCommand::PrepareSignIn() {
 
 Routine FrontEndCommand::WaitForAdmission() {
   co_await admission;
-  // What is reported of the sign-in names it. Who comes back reports at its end, and has it by then.
+  // Reports about the sign-in contain the client's address. With a saved sign-in, they come later, when it is known.
   if (!SessionLogic::HasAutoLoginCredentials()) co_await address;
-  // The sign-in screens have ways back of their own.
+  // The sign-in screens handle the back key themselves.
   enableBackKey = false;
   if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
 }
@@ -246,7 +246,7 @@ Routine FrontEndCommand::FindPendingGame() {
   if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
 }
 
-// The menu looks for events itself.
+// The main menu loads the events itself.
 Routine FrontEndCommand::LoadOffers() {
   if (pendingGame->play) co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
   co_await bundles;
@@ -259,7 +259,7 @@ Routine FrontEndCommand::LoadBundles() {
 }
 
 Routine FrontEndCommand::HandOver() {
-  const DeepLinkPtr launchLink = DeepLinkReceiver::TakeWaitingDeepLink();  // a game or the tutorial forgets it
+  const DeepLinkPtr launchLink = DeepLinkReceiver::TakeWaitingDeepLink();  // dropped if a game or the tutorial starts
   if (pendingGame->rejoin) {
     VelMoraRoomCommand::Create(nullptr, true)->Run();
     MultiLoader::DestroySharedMultiLoader();
@@ -293,7 +293,7 @@ ApplicationEventManager::DeviceKeyEvent FrontEndCommand::OnDeviceBackButton() {
 Routine FrontEndCommand::DisplayAppExitConfirmation() {
   exitPanel = Own(CreateConfirmPanel());
   exitPanel->SetExitLabels();
-  exitPanel->OffsetDepth(910);  // above the progress of what goes on meanwhile
+  exitPanel->OffsetDepth(910);  // above the progress display
   const auto clicks = exitPanel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();
   std::exchange(exitPanel, nullptr)->Destroy();

@@ -8,11 +8,11 @@ class LoadServerAssetsCommand;
 class ResumePendingGameCommand;
 class TitlePanel;
 
-// The root flow, from the title screen to the main menu, a resumed game or the tutorial. What follows it runs on its
-// own. A restart of the client begins here anew.
+// The root flow, from the title screen to the main menu, a resumed game or the tutorial. A restart of the client runs
+// this command again.
 class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
  private:
-  void OnRun() override;  // without the wrappers: nothing suspends it, and it exits itself
+  void OnRun() override;  // without the default wrappers, which suspend the command and call `Exit`
   Routine RunInternal() override;
   void Destroyed() override;
 
@@ -34,7 +34,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Routine LoadOffers();
   Routine HandOver();
 
-  // What goes on beside the chain
+  // Requests in parallel with the chain
   void AskServers();
   Routine LookForUpdate();
   Routine InitializeGlobalFlags();
@@ -51,7 +51,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   bool enableBackKey = true;                           // until the player signs in
   Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
   Ref<LoadServerAssetsCommand> manifests;
-  Ref<::Run> versionCheck, flags, address, admission, bundles;  // looked up while other steps go on
-  Ref<::Run> onlyTheTitleTells;                                 // how far it is
+  Ref<::Run> versionCheck, flags, address, admission, bundles;  // run in parallel with other steps
+  Ref<::Run> onlyTheTitleTells;                                 // hides all progress displays but the title's
   Ref<ResumePendingGameCommand> pendingGame;
 };

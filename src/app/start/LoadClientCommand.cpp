@@ -8,8 +8,8 @@
 #include "engine/web/WebCache.h"
 #include "shop/equipment/EquipmentFiles.h"
 
-// The shop's files are loaded together when one of them has changed. Nothing is done with the last one, so that the
-// others come anew each time while the server has it.
+// If one of the store's files has changed, all are loaded again. "BallMappings.xml" is never loaded, so while the
+// server lists it, the others are loaded every time.
 static void ForgetChangedStoreFiles() {
   using DefinitionDownload::loadedVersions;
   static constexpr const char* storeFiles[] = {"balls.xml", "PowerUps.xml", "zazuraz.xml", "BallMappings.xml"};

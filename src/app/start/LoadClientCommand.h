@@ -13,11 +13,11 @@ class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
     return command;
   }
 
-  Ref<LoadServerAssetsCommand> manifests;  // when they are on their way already
+  Ref<LoadServerAssetsCommand> manifests;  // set if their download has already begun
 
  private:
   Routine RunInternal() override;
   void ShowProgress(float progress);
 
-  Weak<TitlePanel> titlePanel;  // says how far it is
+  Weak<TitlePanel> titlePanel;  // shows the progress
 };

@@ -26,13 +26,13 @@ Routine ResumePendingGameCommand::RunInternal() {
     co_await AskToResumeGame();
   } else if (player->hasSavedMpGame) {
     co_await AskToResumeMultiplayerGame();
-    if (!play) co_await AskToResumeGame();  // which may have made way for the match
+    if (!play) co_await AskToResumeGame();  // a saved round may have been put aside for the match
   } else if (player->hasActiveVelMoraGame) {
     co_await AskToRejoinVenueGame();
   }
 }
 
-// The server keeps the round for the next start of whoever has no device at hand.
+// If the player has no swing device at hand, the server keeps the round until the next start.
 Routine ResumePendingGameCommand::AskToResumeGame() {
   using Result = ResumeGameCommand::Result;
   const auto question = ResumeGameCommand::Create(this);
@@ -57,7 +57,7 @@ Routine ResumePendingGameCommand::AskToResumeMultiplayerGame() {
   const auto& game = SessionLogic::ActiveGameSession();
   if (!play || !game || game->swingDeviceType == SwingDeviceType::None) co_return;
 
-  // The player is back in the room, where the others wait: it is now or never.
+  // The player is already back in the room where the others wait, so the game can't be postponed.
   const SwingDeviceType device = game->swingDeviceType;
   const Covered below{versusPanel};
   while (!co_await ConnectTo(device)) {
@@ -76,7 +76,7 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
 }
 
-// A device may be lost again at once. Only who gives it up goes on without it.
+// Tries again if the device is lost at once. Returns false if the player gives it up.
 RoutineOf<bool> ResumePendingGameCommand::ConnectTo(SwingDeviceType device) {
   const auto isReady = [device] {
     return SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady();

@@ -7,7 +7,7 @@
 class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGameCommand> {
  public:
   bool play = false;    // the game takes the place of the main menu
-  bool rejoin = false;  // it is a venue's
+  bool rejoin = false;  // the game is in a venue
   bool hasAsked = false;
   Ref<BasePanel> versusPanel;
 
@@ -18,6 +18,6 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
   Routine AskToResumeGame();
   Routine AskToResumeMultiplayerGame();
   Routine AskToRejoinVenueGame();
-  RoutineOf<bool> ConnectTo(SwingDeviceType device);  // unless the player gives that up
+  RoutineOf<bool> ConnectTo(SwingDeviceType device);  // false if the player gives up
   Routine SayThatDeviceIsNotSupported(std::string device);
 };

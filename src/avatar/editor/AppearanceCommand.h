@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Lets the player pick one of the avatars that the store holds for them, and equips it.
+// Lets the player pick one of their avatars, and equips it.
 // Nothing in the game uses it yet.
 class AppearanceCommand final : public TypedBaseCommand<AppearanceCommand> {
  private:

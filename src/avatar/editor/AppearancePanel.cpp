@@ -30,7 +30,7 @@ void AppearancePanel::CreateElements(const std::vector<std::shared_ptr<Item>>& a
   StartRoutine(CenterFirstTile());
 }
 
-// By itself the row would begin with whichever tile the layout has put nearest to its middle.
+// Otherwise the row would begin with the tile that the layout has put nearest to the middle.
 Routine AppearancePanel::CenterFirstTile() {
   co_await NextFrame();
   co_await EndOfFrame();

@@ -34,10 +34,10 @@ struct AppearanceActivation final : TemplateParts {
   Part<Button> activationButton{this, "activationButton"};
 };
 
-// A row of avatars. The one in the middle is named, and is the one that would be equipped.
+// A row of avatars. The one in the middle is selected, and its name is shown.
 class AppearancePanel final : public BasePanel {
  public:
-  Weak<AvatarEntry> currentAvatar;  // absent when the player has none
+  Weak<AvatarEntry> currentAvatar;  // null if the player has no avatars
 
   void Init(const std::vector<std::shared_ptr<Item>>& avatarList);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(cancelButton, saveCloseButton); }

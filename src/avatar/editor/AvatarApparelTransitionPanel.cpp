@@ -4,7 +4,7 @@
 
 PANEL(CreateAvatarApparelTransitionPanel, AvatarApparelTransitionPanel, "AvatarApparelTransistionPanel", BaseWidth)
 
-// The badges share one place, so the one that isn't seen must let touches through.
+// The badges overlap, so the hidden one must let touches through.
 void AvatarApparelTransitionPanel::Created() {
   ClickListener::DisableGameObject(avatarButton->gameObject);
   ClickListener::DisableGameObject(apparelButton->gameObject);

@@ -50,7 +50,7 @@ void AvatarAppearancePanel::SetToggleIcons(bool isMale) {
 
 Routine AvatarAppearancePanel::ShowCustomization() {
   content->SetActive(true);
-  // A figure whose models were at hand is ready already, and nothing would lift the lock again.
+  // Only while loading: if the figure is ready already, nothing would unlock the input again.
   if (isLoadingAvatar) {
     TweenSides::Play(playTween, loadingOnTweenGroup);
     LockInput();
@@ -157,7 +157,7 @@ void AvatarAppearancePanel::UpdateAvatarState(CameraPosition position) {
 
 void AvatarAppearancePanel::StartStateChange() {
   if (stateRoutine) stateRoutine->Stop();
-  // The menus' own picture of the figure shows itself after every load, but this panel has one of its own.
+  // `AvatarDisplayCommand` shows the figure after every load, but this panel has its own picture.
   AvatarManager::HideMenuAvatar();
   ShowPicture(false);
   stateRoutine = StartRoutine(RunStateChange());
@@ -176,7 +176,7 @@ Routine AvatarAppearancePanel::RefreshAvatarTexture() {
   co_await EndOfFrame();
   if (!MenuFigure() || isLoadingAvatar) co_return;
   AvatarMenuCamera& camera = *MenuFigure()->camera;
-  camera.UpdateCamera(currentCamPos, 1, false);  // one that follows a bone finds it in its new place
+  camera.UpdateCamera(currentCamPos, 1, false);  // again, since a bone that the camera follows may have moved
   for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(camera.avatarCamera->target);
   ShowPicture(true);
 }

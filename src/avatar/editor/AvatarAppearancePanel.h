@@ -21,7 +21,7 @@ class AvatarAppearancePanel final : public BasePanel {
   Part<Widget> fteReferenceSprite{this, "fteReferenceSprite"};
 
   void Init();
-  Ref<ClickListener> CreateClickListener();  // the tiles of later pages join it
+  Ref<ClickListener> CreateClickListener();  // the tiles of later pages are added to it
   void SetHeader(const std::string& text) { header->SetText(text); }
   Routine ShowCustomization();
   Routine HideCustomization();

@@ -40,7 +40,7 @@ void AvatarCustomizationCommand::OnRun() {
   SaveLookBehindCommand::Stop();
   appearancePanel = OwnPanel(this, CreateAvatarAppearancePanel());
   appearancePanel->Init();
-  appearancePanel->continueButton->gameObject->SetActive(RunsAlone());  // The editor saves when it is left.
+  appearancePanel->continueButton->gameObject->SetActive(RunsAlone());  // in the editor, leaving saves
   avatarData = defaultData = AvatarLogic::GetLocalAvatarData();
   StartRoutine(ClickLoop());
   if (startUpView != StartUpView::Avatar) return;
@@ -56,8 +56,8 @@ void AvatarCustomizationCommand::OnExit() {
   AvatarManager::SetForHomeMenu();
 }
 
-// What was chosen counts also when something else has taken the editor's place, such as a link from outside, or when
-// the player had enough of a save that failed.
+// Saves the choices in the background if they weren't saved on exit, for instance because a link from outside closed
+// the editor.
 void AvatarCustomizationCommand::Destroyed() {
   if (!IsWorldEnding()) AvatarManager::ShowHat(true);
   SaveLookBehindCommand::Start();
@@ -94,9 +94,9 @@ Routine AvatarCustomizationCommand::ClickLoop() {
   const auto waysBack = navPanel ? navPanel->CreateClickListener() : nullptr;
   clicks->Append(waysBack);
   for (;;) {
-    if (!allowBackKey) co_await clicks;  // NextOrBack then has one at once
+    if (!allowBackKey) co_await clicks;  // waits for a click, so that the back key doesn't count
     const auto clicked = co_await clicks->NextOrBack();
-    if (!clicked) continue;  // a tile of a page that has gone
+    if (!clicked) continue;  // a tile of a destroyed page
     if (clicked == ApplicationEventManager::AndroidBackKeyObject() || clicked->FindInParents<LoginNavPanel>()) break;
     if (clicked == appearancePanel->continueButton->gameObject) {
       co_await SaveCharacter();
@@ -137,7 +137,7 @@ void AvatarCustomizationCommand::AssignOption(const AvatarSelectorEntry& entry) 
   if (entry.bodyPart == BodyPart::Gender) ChangeGender();
   if (entry.bodyPart == BodyPart::Hand) OptionsLogic::SetAvatarHandedness(AvatarLogic::IsLeftHanded(avatarData.hand));
 
-  // While the figure is being rebuilt there is none that could hear of the choice.
+  // While the figure is being rebuilt, it doesn't receive the event and is updated here.
   StoreInPlayerModel();
   const bool isHeard = *AvatarManager::avatarController;
   OptionsLogic::OnAvatarModelChange->Raise(*entry.optionValue, entry.bodyPart);
@@ -148,7 +148,7 @@ void AvatarCustomizationCommand::ChangeGender() {
   tweenApparelBadge(false);
   AvatarLogic::ValidateAvatarData(avatarData);
   const bool isMale = AvatarLogic::IsMaleAvatar(avatarData.gender);
-  // The main menu hears of the change, too, and may have switched the gear by the time that we do.
+  // The main menu also listens to the change, and may have switched the gear first.
   gearNeedsRefresh |= isMale != OptionsLogic::GetAvatarMale();
   OptionsLogic::SetAvatarMale(isMale);
   gearNeedsRefresh |= GearLogic::SwitchGearForGender(isMale);
@@ -161,7 +161,7 @@ void AvatarCustomizationCommand::StoreInPlayerModel() const {
   player->playerModel.faceCode = AvatarData::IdOf(avatarData.face);
   player->playerModel.hairStyleCode = AvatarData::IdOf(avatarData.hair);
   player->playerModel.hairColorCode = AvatarData::IdOf(avatarData.hairColor);
-  if (!RunsAlone()) UnsavedLook::Note(UnsavedLook::Figure, *player);  // On its own only its button saves.
+  if (!RunsAlone()) UnsavedLook::Note(UnsavedLook::Figure, *player);  // otherwise only the button saves
 }
 
 // ---- Saving

@@ -10,8 +10,8 @@ class ClickListener;
 class FTEPointerCommand;
 class LoginNavPanel;
 
-// Chooses the avatar's body, hand, skin, face and hair. Each choice changes the player's figure at once; the servers
-// hear of it when it is saved. It is a view of the editor, or a screen of its own with a button that saves.
+// Lets the player choose the avatar's body, hand, skin, face and hair. Each choice changes the figure at once, and is
+// sent to the servers when saved. Runs as a view of the editor, or as a screen of its own with a save button.
 class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomizationCommand> {
  public:
   using StartUpView = EditAvatarAndApparelCommand::StartUpView;
@@ -22,7 +22,7 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
 
   Routine ShowPanel();
   Routine HidePanel();
-  Routine SaveCharacter();  // it takes no further choices
+  Routine SaveCharacter();  // no choices are accepted afterwards
   bool HasAvatarChanged() const;
 
   CommandResult result = CommandResult::Back;
@@ -48,9 +48,9 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
   Routine SetFteComplete();
 
   Ref<AvatarAppearancePanel> appearancePanel;
-  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<LoginNavPanel> navPanel;  // owned by the caller
   Ref<ClickListener> clicks;
-  AvatarData avatarData, defaultData;  // as they are, and as they were at the start
+  AvatarData avatarData, defaultData;  // current choices, and those at the start
   StartUpView startUpView = StartUpView::Avatar;
   Ref<FTEPointerCommand> fteCommand;
   std::string selectedId;

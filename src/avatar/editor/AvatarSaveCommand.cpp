@@ -19,7 +19,7 @@ Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const Avat
 Routine AvatarSaveCommand::RunInternal() {
   if (const auto& player = PlayerLogic::CurrentPlayer()) UnsavedLook::Note(UnsavedLook::Figure, *player);
   const bool isLeftHanded = AvatarLogic::IsLeftHanded(avatarData.hand);
-  // The figure on the screen takes its first stance when it is told of a hand.
+  // Only if it has changed, since setting the hand resets the figure's pose.
   if (isLeftHanded != OptionsLogic::GetAvatartHandednessLeft()) OptionsLogic::SetAvatarHandedness(isLeftHanded);
   if (!co_await SaveAvatarLegacyValues()) co_return;
   AvatarLogic::HandleAvatarChange(avatarData);
@@ -28,7 +28,7 @@ Routine AvatarSaveCommand::RunInternal() {
   result = CommandResult::Success;
 }
 
-// The store knows each body as an item, whose id the option carries in the place of a picture's address.
+// For the store, each body is an item. The option has the item's id in `imageUrl`.
 RoutineOf<bool> AvatarSaveCommand::SaveAvatarLegacyValues() {
   if (!avatarData.gender) co_return false;
   const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, avatarData.gender->imageUrl);

@@ -4,14 +4,14 @@
 
 class Request;
 
-// Keeps an edited avatar: the hand on this device, the body with the store, and its looks with the game server.
+// Saves an edited avatar: the hand on this device, the body in the store, and the rest on the game server.
 class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
  public:
   enum class CommandResult { Failed, Success };
 
   static Ref<AvatarSaveCommand> Create(BaseCommand* parent, const AvatarData& avatarData);
 
-  bool isQuiet = false;  // nothing is shown: the player is elsewhere by now
+  bool isQuiet = false;  // in the background: shows neither progress nor errors
   CommandResult result = CommandResult::Failed;
 
  private:

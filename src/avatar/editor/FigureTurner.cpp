@@ -14,7 +14,7 @@ void FigureTurner::Created() {
   PointerEvents::Of(dragObject)->onPress.Add(this, &FigureTurner::OnPressDrag);
 }
 
-// Controls that have gone hear of no release.
+// Disabled controls don't receive the release event.
 void FigureTurner::Disabled() {
   rotationDirection = 0;
   isDragging = false;

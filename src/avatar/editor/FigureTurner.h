@@ -7,7 +7,7 @@ class FigureTurner final : public TemplateParts {
  public:
   Part<GameObject> dragObject{this, "dragObject"};
 
-  // The degrees of this frame. A drag counts by its pixels, weighed with `seconds`.
+  // Returns the rotation for this frame in degrees. A drag is measured in pixels and scaled by `seconds`.
   float TakeAngle(float seconds);
   void ShowButtons(bool show);
 

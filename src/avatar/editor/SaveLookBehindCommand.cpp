@@ -27,7 +27,7 @@ void SaveLookBehindCommand::Stop() {
 Routine SaveLookBehindCommand::RunInternal() {
   const auto saving = StartRoutine(Save());
   const auto isGone = [player = PlayerLogic::CurrentPlayer()] { return PlayerLogic::CurrentPlayer() != player; };
-  co_await Until([=] { return saving->HasEnded() || isGone(); });  // The next player has a look of their own.
+  co_await Until([=] { return saving->HasEnded() || isGone(); });  // stops when another player signs in
 }
 Routine SaveLookBehindCommand::Save() {
   if (UnsavedLook::Has(UnsavedLook::Figure)) {

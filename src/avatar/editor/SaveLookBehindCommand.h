@@ -1,13 +1,13 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Sends what the servers don't know yet of the player's look, without a word, while no editor is open that will. What
-// gets no answer stays noted, and goes out when the player comes home or leaves the editor the next time. What is
-// refused is given up: the next profile brings the look that the servers have.
+// Sends unsaved changes of the player's look in the background, while no editor is open. Changes without a reply are
+// sent again when the player returns to the main menu or leaves the editor. Refused changes are dropped: the next
+// profile restores the servers' version.
 class SaveLookBehindCommand final : public TypedBaseCommand<SaveLookBehindCommand> {
  public:
   static void Start();
-  static void Stop();  // A late try would undo what is chosen meanwhile.
+  static void Stop();  // when an editor opens: a late request would undo new choices
 
  private:
   Routine RunInternal() override;

@@ -9,13 +9,13 @@ class AvatarSkeletonAsset;
 class Material;
 class MeshRenderer;
 
-// A material that is drawn over what a figure wears, to point at it. Without a figure nothing happens.
+// Highlights what a figure wears with an additional material. Does nothing if the figure is null.
 struct AvatarDecoration {
   Ref<Material> material;
   std::string name;
   bool removeDuplicates = false;
-  Ref<Material> filteredMaterial;           // in its place on meshes with one of these textures
-  std::vector<std::string> filterTextures;  // parts of their names
+  Ref<Material> filteredMaterial;           // used instead on meshes with one of these textures
+  std::vector<std::string> filterTextures;  // parts of texture names
 
   void SetMaterial(const AvatarSkeletonAsset* figure, WearableSlot slot) const;
   void SetMaterial(const std::vector<MeshRenderer*>& renderers) const;

@@ -27,7 +27,7 @@ void AvatarDisplayCommand::OnAvatarLoaded(bool isLoading) {
   displayPanel->Hide(isLoading);
 }
 
-// By then whoever asked has posed the figure, too.
+// The caller may still pose the figure in this frame.
 Routine AvatarDisplayCommand::ConnectAtEndOfFrame() {
   co_await EndOfFrame();
   if (displayPanel) displayPanel->ConnectRenderTexture();

@@ -2,14 +2,14 @@
 #include "avatar/menu/AvatarDisplayPanel.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Owns the one picture of the player's figure, over whatever screen is open. It is never run: screens place it, show
-// it and hide it, and it lives as long as its parent.
+// Owns the only picture of the player's figure, drawn over the current screen. The command is never run: screens place,
+// show and hide the picture. It lives as long as its parent.
 class AvatarDisplayCommand final : public TypedBaseCommand<AvatarDisplayCommand> {
  public:
   using DisplayScreen = AvatarDisplayPanel::DisplayScreen;
 
   static inline ProcessWide<Weak<AvatarDisplayCommand>> instance;
-  static Ref<AvatarDisplayCommand> Create(BaseCommand* parent);  // or the one that exists
+  static Ref<AvatarDisplayCommand> Create(BaseCommand* parent);  // returns the existing one, if any
 
   void SetDisplayScreen(DisplayScreen screen, bool show);
   void ReconnectRenderTexture() { StartRoutine(ConnectAtEndOfFrame()); }
@@ -22,7 +22,7 @@ class AvatarDisplayCommand final : public TypedBaseCommand<AvatarDisplayCommand>
   void ResetAlpha() { SetAlpha(1); }
   void FadeInImmediate() { SetAlpha(1); }
   void FadeOutImmediate() { SetAlpha(0); }
-  // They go on by themselves, and can be awaited.
+  // Run in the background, and can be awaited.
   Ref<::Run> FadeIn() { return StartRoutine(displayPanel->FadeIn()); }
   Ref<::Run> FadeOut() { return StartRoutine(displayPanel->FadeOut()); }
 

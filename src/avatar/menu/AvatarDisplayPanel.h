@@ -13,8 +13,8 @@ class AvatarDisplayPanel final : public BasePanel {
 
   // An object of the template, named after the screen that it is for.
   struct DisplaySettings final : TemplateParts {
-    Value<Vector2> textureOffset{this, "textureOffset", {}};  // from its side, in shares of the screen
-    Value<Vector2> textureSize{this, "textureSize", {}};      // on a flat screen it gets lower
+    Value<Vector2> textureOffset{this, "textureOffset", {}};  // from the anchor, as a fraction of the screen
+    Value<Vector2> textureSize{this, "textureSize", {}};      // the height is reduced on low screens
     Value<std::string> textureAnchor{this, "textureAnchor", "Left"};
     Value<int> panelDepth{this, "panelDepth", 20};
     Value<bool> forBiggerPanels{this, "forBiggerPanels", false};
@@ -31,7 +31,7 @@ class AvatarDisplayPanel final : public BasePanel {
   void SetToScreen(DisplayScreen screen);
   const DisplaySettings* FindSettings(DisplayScreen screen) const;
 
-  void TweenTranslate(const Vector3& offset, float time);  // where it stands now becomes its default
+  void TweenTranslate(const Vector3& offset, float time);  // the current position becomes the default
   void TweenTranslateToDefaultPosition(float time);
 
  private:
@@ -45,7 +45,7 @@ class AvatarDisplayPanel final : public BasePanel {
   Part<PlayTween> playTween{this, "playTween"};
   PartList<DisplaySettings> displaySettings{this, "displaySettings"};
   Value<int> panelOnTweenGroup{this, "panelOnTweenGroup", 200}, panelOffTweenGroup{this, "panelOffTweenGroup", -200};
-  Vector2 defaultPosition{0, 0};  // beside the place that the layout gives it
+  Vector2 defaultPosition{0, 0};  // relative to the position from the layout
 };
 
 Ref<AvatarDisplayPanel> CreateAvatarDisplayPanel();

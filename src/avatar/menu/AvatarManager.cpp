@@ -90,7 +90,7 @@ Routine AvatarManager::Initialize(bool buildAvatars) {
     avatarSkeletonAsset = loadAvatarCommand->FindSkeletonAsset(playerAsset);
     if (loadClub) co_await club->LoadClub(Ref<BaseCommand>(ownerCommand));
   }
-  if (WasDestroyed(loadAvatarCommand)) {  // with its owner: nobody waits for this figure any more
+  if (WasDestroyed(loadAvatarCommand)) {  // its owner was destroyed, so the figure isn't needed
     DestroyAvatar();
     co_return;
   }
@@ -131,14 +131,14 @@ void AvatarManager::DestroyAvatar() {
     command->Destroy();
   }
   if (AvatarMenuController* figure = std::exchange(*avatarController, {})) {
-    figure->gameObject->SetActive(false);  // the next one may be drawn in this very frame
+    figure->gameObject->SetActive(false);  // hidden at once, since the next figure may be drawn in this frame
     figure->gameObject->Destroy();
   }
   club->Drop();
   JexResources::UnloadUnusedAssets("AvatarManager.Destroy");
 }
 
-// ---- Its picture
+// ---- Picture
 void AvatarManager::SetForHomeMenu() {
   if (!*instance || !*avatarController) return;
   (*instance)->club->ShowClub(true);

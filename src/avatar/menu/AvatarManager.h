@@ -14,34 +14,34 @@ class LoadAvatarCommand;
 struct Player;
 struct PlayerAvatarAsset;
 
-// Owns the figure of the menus: loads it with its club, and loads it anew when the player's look changes. Of several
-// loads at once the newest wins.
+// Owns the figure of the menus and its club, and reloads the figure when the player's look changes. A new load replaces
+// one that is still running.
 class AvatarManager final : public Component {
  public:
   static inline ProcessWide<Weak<AvatarManager>> instance;
-  static inline ProcessWide<Weak<AvatarMenuController>> avatarController;  // absent while there is no figure
+  static inline ProcessWide<Weak<AvatarMenuController>> avatarController;  // null while there is no figure
   static inline ProcessWide<Event<void(bool)>> OnAvatarLoaded;  // true: a reload begins; false: the figure is ready
 
-  static inline ProcessWide<AvatarCamera::CameraPosition> currentCameraPosition;  // what a screen last asked for
+  static inline ProcessWide<AvatarCamera::CameraPosition> currentCameraPosition;  // last requested by a screen
 
-  static AvatarManager* Create(bool loadClub);  // one that exists stays as it is
-  static void Destroy();                        // the figure; the manager stays
+  static AvatarManager* Create(bool loadClub);  // returns an existing one unchanged
+  static void Destroy();                        // destroys the figure, not the manager
   static bool IsInitializing();
   static bool IsInitialized();
 
-  // Both end when there is a figure or none can be had, also when a newer load takes the place of this one.
+  // Both return when the figure is ready or can't be loaded. If a newer load replaces this one, they wait for that one.
   Routine LoadAvatar(std::shared_ptr<const Player> player, Ref<BaseCommand> owner, bool buildAvatars);
   Routine LoadAvatar(std::shared_ptr<const PlayerAvatarAsset> asset, Ref<BaseCommand> owner, bool buildAvatars);
   void ReloadAvatar(const Player& player);
   Routine YieldReloadAvatar(std::shared_ptr<const Player> player);
   void UpdateLocalPlayerModel();
   static void UpdateAvatarModel();  // after a choice of face, skin or hair
-  static void ShowHat(bool show);   // hair can only be chosen without one
+  static void ShowHat(bool show);   // hidden while the player chooses hair
   void SetAvatarPrefabOverride(std::string path) { avatarPrefabOverride = std::move(path); }
 
   Ref<AvatarMenuClub> club;
   void ReloadClub();
-  AvatarSkeletonAsset* Figure() const;  // absent while there is none
+  AvatarSkeletonAsset* Figure() const;  // null while there is none
 
   static void SetForHomeMenu();
   static void SetCameraPosition(AvatarCamera::CameraPosition position) { *currentCameraPosition = position; }

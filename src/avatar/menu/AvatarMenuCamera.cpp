@@ -10,9 +10,9 @@
 #include "state/options/OptionsLogic.h"
 
 namespace {
-constexpr int profileTextureSide = 800;  // twice as large as it is sent, so that its edges are smooth
+constexpr int profileTextureSide = 800;  // twice the size of the uploaded picture, for smooth edges
 
-// An object of the template that is named after a camera position, and stands where the camera is to stand.
+// An object of the template, named after a camera position and placed where the camera goes.
 struct CameraSetUp final : TemplateParts {
   Value<float> fieldOfView{this, "fieldOfView", 60}, lookAtZAxis{this, "lookAtZAxis", 0};
   Value<std::string> boneAttachment{this, "boneAttachment", ""};

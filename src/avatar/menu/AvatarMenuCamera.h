@@ -22,20 +22,20 @@ class AvatarMenuCamera final : public TemplateParts {
   void CreateTexture();  // unless there is one
   void UpdateMenuCameras(bool left);
 
-  // A share below 1 moves it only so far, so that it glides when asked in every frame.
-  const AvatarCamera* GetCameraProperty(CameraPosition position) const;  // absent, with an error, when there is none
+  // With a `share` below 1 the camera moves only part of the way, and glides if called in every frame.
+  const AvatarCamera* GetCameraProperty(CameraPosition position) const;  // null, and logs an error, if there is none
   void UpdateCamera(CameraPosition position, float share, bool positionAvatar);
   void RenderCamera(const AvatarCamera* setUp, float share, bool positionAvatar);
   void SetAvatarCamera(const AvatarCamera* setUp, float share, bool positionAvatar);
-  void UpdateRotation(CameraPosition position);                          // turns the figure as this view wants it
-  void EnableCameras(bool enable) { avatarCamera->SetEnabled(enable); }  // it then draws in every frame
+  void UpdateRotation(CameraPosition position);                          // rotates the figure for this view
+  void EnableCameras(bool enable) { avatarCamera->SetEnabled(enable); }  // if enabled, renders in every frame
   void SetMainPountLightPosition(const Vector3& localPosition);
 
-  // Each draws its view anew.
+  // Each renders its view again.
   RenderTarget* GetFullTexture() { return GetTexture(CameraPosition::Full); }
   RenderTarget* GetSettingsTexture() { return GetTexture(CameraPosition::Settings); }
   RenderTarget* GetProfileTexture() { return GetTexture(CameraPosition::Profile); }
-  Picture GetProfileTexture2DCopy(bool applyMovement);  // before its backdrop
+  Picture GetProfileTexture2DCopy(bool applyMovement);  // with the profile background
   Picture GetTexture2DCopyForProfile(CameraPosition position, bool applyMovement);
   Picture GetSettingsTexture2DCopy();
   Picture GetTexture2DCopy(RenderTarget* texture, CameraPosition position);
@@ -52,7 +52,7 @@ class AvatarMenuCamera final : public TemplateParts {
   View ViewOf(const AvatarCamera& setUp) const;
   RenderTarget* GetTexture(CameraPosition position);
 
-  // The template's
+  // From the template
   PartList<GameObject> cameraSetUps{this, "avatarCameras", Optional};
   Part<Light> mainPointLight{this, "mainPointLight", Optional};
   Value<int> renderTextureWidth{this, "renderTextureWidth", 1024},
@@ -76,7 +76,7 @@ class AvatarMenuCamera final : public TemplateParts {
   Weak<AvatarController> figure;
   Weak<AvatarTurning> turning;
   std::vector<AvatarCamera> avatarCameras;
-  std::map<CameraPosition, Vector3> offsets;  // those in force, by hand and gender
+  std::map<CameraPosition, Vector3> offsets;  // current ones, for the player's hand and gender
   float profileZoomOffset = 0;
   Ref<RenderTarget> renderTexture, profileTexture;
 };

@@ -61,7 +61,7 @@ Routine AvatarMenuClub::ReplaceClub(Ref<BaseCommand> owner) {
   figure->SetAvatarLayer(AvatarLogic::avatarLayer);
   ShowClub(isClubShown);
   renderOnResume = true;
-  // A screen that shows the figure already won't be resumed.
+  // A screen that already shows the figure won't be resumed, so the figure is rendered now.
   const AvatarDisplayCommand* display = *AvatarDisplayCommand::instance;
   if (display && display->IsShowing()) ShouldRenderOnResume();
 }

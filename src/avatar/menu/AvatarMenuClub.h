@@ -18,9 +18,9 @@ class AvatarMenuClub final : public Component {
 
   Routine LoadClub(Ref<BaseCommand> owner);
   void GiveTo(AvatarMenuController& figure);
-  void ReloadClub(Ref<BaseCommand> owner);  // only when another one is to be shown
+  void ReloadClub(Ref<BaseCommand> owner);  // only if the chosen club has changed
   void ShowClub(bool show);
-  void ShouldRenderOnResume();  // when another one came while nobody saw it
+  void ShouldRenderOnResume();  // renders the figure if the club was replaced while hidden
   void Drop();
 
  private:

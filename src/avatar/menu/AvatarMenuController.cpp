@@ -46,7 +46,7 @@ void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
 
   turning->Begin();
   UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());
-  turning->UpdateShadow();  // From now on it can be turned and posed.
+  turning->UpdateShadow();  // from now on the figure can be turned and posed
   camera->CreateTexture();
 }
 
@@ -119,7 +119,7 @@ void AvatarMenuController::EnableProfileComponents(bool enable) {
   for (const auto& effect : profileImageEffects) effect->SetEnabled(enable);
 }
 
-// Screens wait for this, so without a figure that can move it holds at once.
+// Screens wait for this, so a figure without animations counts as complete.
 bool AvatarMenuController::IsCurrentStateComplete() const {
   return !animController || !animController->avatarAnimator || animController->IsCurrentStateComplete();
 }
@@ -130,7 +130,8 @@ void AvatarMenuController::DisableAnimationLogic() {
   if (animController) animController->ignoreAnimationLogic = true;
 }
 
-// Only for a template that keeps wearables beside the rig. Those on the rig must stay, for each refresh ends with this.
+// Only affects templates that keep wearables beside the rig. Wearables on the rig must stay visible, since each refresh
+// ends with `ShowWearables(false)`.
 void AvatarMenuController::ShowWearables(bool show) {
   if (GameObject* wearables = skeletonRoot->FindChild("SkinnedWearables")) wearables->SetActive(show);
 }

@@ -12,8 +12,8 @@ class AvatarTurning;
 struct ClubDef;
 struct Player;
 
-// The player's figure outside the course, from the template "RenderObjects/AvatarMenu". Nobody sees its little scene:
-// its camera draws it on demand.
+// The player's figure in the menus, from the template "RenderObjects/AvatarMenu". Only its own camera shows the scene,
+// and renders on demand.
 class AvatarMenuController final : public AvatarController {
  public:
   using State = AvatarAnimationController::State;
@@ -21,17 +21,17 @@ class AvatarMenuController final : public AvatarController {
   Ref<AvatarTurning> turning;
   Ref<AvatarMenuCamera> camera;
 
-  void Init(const ClubDef* clubDef, ClubAsset* club);     // both may be absent
-  void SetClub(const ClubDef* clubDef, ClubAsset* club);  // hidden until somebody shows it
+  void Init(const ClubDef* clubDef, ClubAsset* club);     // both may be null
+  void SetClub(const ClubDef* clubDef, ClubAsset* club);  // hidden at first
   void UpdateHandedness(bool left);
-  void RefreshMainCamera() { StartRoutine(Refresh()); }  // draws it at the end of this frame
+  void RefreshMainCamera() { StartRoutine(Refresh()); }  // renders the figure at the end of this frame
 
   // Poses
   void SetForHomeMenu();
   void PlayState(State state);
   void SetToMenuIdle() { SetProfileState(State::Idle_Menu); }
   void SetProfileState(State state);
-  void UpdateProfileState(bool isProfile);  // with a pose and a backdrop drawn by lot
+  void UpdateProfileState(bool isProfile);  // true: with a random pose and backdrop
   void EnableProfileComponents(bool enable);
   bool IsCurrentStateComplete() const;
   void StopAnimation();
@@ -47,7 +47,7 @@ class AvatarMenuController final : public AvatarController {
 
   Routine Refresh();
 
-  // The template's
+  // From the template
   PartList<GameObject> profileBackdrops{this, "profileBackroundTextures", Optional};
   PartList<Light> profileImageEffects{this, "profileImageEffects", Optional};
   Part<MeshRenderer> profileBackgroundImage{this, "profileBackgroundImageObject"};

@@ -19,7 +19,7 @@ enum class Progress { Shown, Hidden };
 
 // Empty without a figure.
 RoutineOf<Picture> MakePortrait(bool applyMovementChange) {
-  co_await Until([] { return !AvatarManager::IsInitializing(); });  // the newest look is the one that is meant
+  co_await Until([] { return !AvatarManager::IsInitializing(); });  // so that the portrait shows the newest look
   const Weak<AvatarMenuController> figure = *AvatarManager::avatarController;
   if (!figure) co_return {};
   figure->UpdateProfileState(true);

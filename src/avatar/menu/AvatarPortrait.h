@@ -5,7 +5,7 @@ class BaseCommand;
 
 // The profile picture, made of the menus' figure as it looks now.
 namespace AvatarPortrait {
-Routine PromptToUploadPhoto(Ref<BaseCommand> owner);  // The question goes with its owner.
+Routine PromptToUploadPhoto(Ref<BaseCommand> owner);  // the question closes with its owner
 Routine UploadAvatarProfile(bool applyMovementChange);
-Routine MakeFirstPortrait();  // for a player who has no picture, without a word
+Routine MakeFirstPortrait();  // only for players without a picture; shows no progress or errors
 }  // namespace AvatarPortrait

@@ -37,7 +37,7 @@ void AvatarTurning::UpdateShadow() {
   FindPivots();
   if (!AvatarLogic::IsMenuAvatarReadyForEdits() || !IsInitialized()) return;
   Transform& rig = figure->GetAvatarSkeleton()->gameObject->transform;
-  if (rig.Position() != Vector3(0)) rig.SetPosition(Vector3(0));  // any setting would have its skin posed anew
+  if (rig.Position() != Vector3(0)) rig.SetPosition(Vector3(0));  // even an unchanged position would recompute the skin
   const Vector3 between = (rotationLeftPivot->transform.Position() + rotationRightPivot->transform.Position()) / 2.0f;
   shadowObject->transform.SetPosition({between.x, 0, between.z});
 }

@@ -3,14 +3,14 @@
 
 class AvatarController;
 
-// About the vertical through the pivot, by degrees.
+// Turns around the vertical axis through the pivot. The angle is in degrees.
 void TurnAbout(Transform& turned, const Vector3& pivot, float angle);
 
 // Turns the menus' figure about the point between its ankles, where its shadow lies. In degrees.
 class AvatarTurning final : public Component {
  public:
-  void Begin();                // with the rig that the figure has now
-  bool IsInitialized() const;  // it can be turned
+  void Begin();                // call it for each new rig
+  bool IsInitialized() const;  // the figure can be turned
   void Rotate(float angle);
   void ResetRotation();
   void ResetPosition();

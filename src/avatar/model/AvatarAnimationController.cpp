@@ -10,10 +10,10 @@ namespace {
 using AnimationState = AvatarAnimationController::State;
 
 constexpr std::string_view idleName = "Idle", backswingName = "Backswing",
-                           downswingName = "Downswing";  // tags, triggers
+                           downswingName = "Downswing";  // animation tags and triggers
 constexpr std::string_view handednessParameter = "Handedness";
-constexpr float backswingRate = 12;         // a second, of the way that is left
-constexpr float backswingThreshold = 0.2f;  // a smaller step of the power is taken at once
+constexpr float backswingRate = 12;         // fraction of the remaining way per second
+constexpr float backswingThreshold = 0.2f;  // smaller changes of the power are applied at once
 
 struct SwingStates {
   AvatarSwingType type = AvatarSwingType::Menu;
@@ -123,7 +123,7 @@ void AvatarAnimationController::StartDownswing() {
 Routine AvatarAnimationController::WaitForDownswingContact() {
   co_await Until([this] { return madeContact || !CanMove(); });
 }
-// A backswing that is held never completes: the figure is in one here only when its rig lacks the downswing.
+// If the rig lacks the downswing, the figure stays in the backswing, which never completes.
 Routine AvatarAnimationController::WaitForDownswingComplete() {
   co_await Until([this] { return IsCurrentStateComplete() || !CanMove() || (madeContact && IsInBackswing()); });
 }

@@ -6,12 +6,12 @@
 class Animator;
 class AvatarSkeletonAsset;
 
-// Moves one rig through a swing: stance and club for its kind, a backswing that is held at the meter's power, and the
-// downswing, which tells when the club meets the ball. It also plays the poses of the menus.
+// Animates a rig through a swing: the stance, a backswing that follows the power of the swing meter, and the downswing
+// with the contact with the ball. Also plays the poses of the menus.
 class AvatarAnimationController final : public Component {
  public:
   using SwingType = AvatarSwingType;
-  // Each is played by its name.
+  // Named after the animation clips.
   NESTED_ENUM(State, None, Idle_Menu, Idle_Profile_Menu, Idle_Flop, Downswing_Flop, Backswing_Flop, Idle_Chip,
               Downswing_Chip, Backswing_Chip, Idle_Full, Downswing_Full, Backswing_Full, Idle_Close, Downswing_Close,
               Backswing_Close, Idle_Pitch, Downswing_Pitch, Backswing_Pitch, Idle_Putt, Downswing_Putt, Backswing_Putt,
@@ -22,7 +22,7 @@ class AvatarAnimationController final : public Component {
     State state = State::None;
     SwingType swingType = SwingType::Menu;
     bool isIdle = false, isDownswing = false;
-    std::string_view trigger;  // empty: the state is played, not led to
+    std::string_view trigger;  // empty: the state is played directly, without a transition
   };
   static std::optional<StateInfo> FindStateInfo(State state);
   static bool IsStateIdle(State state);
@@ -30,16 +30,16 @@ class AvatarAnimationController final : public Component {
   static State GetIdleForSwingType(SwingType type);
   static State GetDownswingForSwingType(SwingType type);
 
-  Event<void()> onContact;  // only from the clip's own event, which a late start can skip
+  Event<void()> onContact;  // raised by the clip, which may skip it if started late
   bool madeContact = false;
   bool ignoreAnimationLogic = false;
   std::optional<AvatarSwingAnimation> currentSwingAnimation;
-  Weak<Animator> avatarAnimator;  // absent on a rig without clips
+  Weak<Animator> avatarAnimator;  // null on a rig without clips
 
   void Init(AvatarSkeletonAsset* rig);
 
   State GetCurrentState() const;
-  State GetNextState() const;  // none unless a transition runs
+  State GetNextState() const;  // None if no transition is running
   bool IsIdle() const;
   bool IsInBackswing() const;
   bool IsInDownswing() const;
@@ -51,9 +51,9 @@ class AvatarAnimationController final : public Component {
   void StartIdle();
   void StartBackwing();
   void SetBackswingPower(float power);  // 0 to 1; the club follows over the next frames
-  void SetSwingPower();                 // shows the height that the club has reached
+  void SetSwingPower();                 // shows the current power
   void StartDownswing();
-  // Both end at once on a figure that can't move, so that no shot hangs.
+  // Both return at once if the figure can't move, so that no shot hangs.
   Routine WaitForDownswingContact();
   Routine WaitForDownswingComplete();
   void SwingContactMade();
@@ -61,7 +61,7 @@ class AvatarAnimationController final : public Component {
   // Poses
   void Play(State state, float normalizedTime);
   void EnterState(State state, float normalizedTime);
-  bool Transition(State state);  // whether the state was put off or its trigger set
+  bool Transition(State state);  // false if the state has no trigger and has to be played
   void SetTrigger(std::string_view name);
   void SetPendingState(State state) { pendingState = state; }
   void ClearPendingTransition() { pendingState = State::None; }

@@ -24,7 +24,7 @@ AvatarAnimationController* AvatarController::GetAnimationController() const { re
 void AvatarController::AddClubAsset(ClubAsset* club) {
   if (!club) return;
   club->gameObject->SetActive(false);
-  // Without a hand to hold it, it still has to end with the figure.
+  // Without a club bone, the club is attached to the figure, so that both are still destroyed together.
   club->gameObject->SetParent(skeleton && skeleton->clubRootBone ? skeleton->clubRootBone : Weak(gameObject));
   club->gameObject->transform.SetLocalPosition(club->grip->transform.LocalPosition());
 }

@@ -22,7 +22,7 @@
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
-// Of the body and of the club; either may be absent.
+// For the body and the club; either may be null.
 static std::array<Transparency*, 2> SeeThroughParts(const AvatarSkeletonAsset* rig) {
   using enum AvatarSkeletonAsset::TransparencyObject;
   if (!rig) return {};
@@ -49,7 +49,7 @@ void AvatarGameController::ChangeHand(bool left) {
 }
 
 void AvatarGameController::SetupShot(const ShotParameters& shot) {
-  UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());  // the device's choice holds for every figure
+  UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());  // the option on this device applies to all figures
   UpdateSwingAnimation(shot);
   MoveTo(MathHelper::JexToEnginePosition(shot.startPos));
   FaceAim(shot);
@@ -63,8 +63,8 @@ void AvatarGameController::FaceAim(const ShotParameters& shot) {
   StandOnGround();
 }
 
-// Beside the ball may be a bank or the edge of a bunker. Golfers lean with the slope, which keeps the club at the ball;
-// where it is too steep for that, their feet count more.
+// The ground at the feet may be higher or lower than the ball. The figure leans with the slope to keep the club at the
+// ball, and moves up or down only if the slope is too steep.
 void AvatarGameController::StandOnGround() {
   constexpr float toFeet = 2.8F, mostLean = 15;  // feet, degrees
   const Transform& ball = gameObject->transform;
@@ -75,7 +75,7 @@ void AvatarGameController::StandOnGround() {
   skeletonRoot->transform.SetLocalPosition({0, rise - toFeet * std::tan(glm::radians(lean)), 0});
 }
 
-// From the ball, which may lie on something that isn't part of the ground, such as the floor of a bay.
+// Height of `place` above the ball, or 0 if the ball isn't on the ground, for instance in a bay.
 float AvatarGameController::RiseTo(const Vector3& place) const {
   const auto hole = GameLogic::HasGameSession() ? GameLogic::Game().activeHoleData : nullptr;
   if (!hole || !hole->terrain) return 0;
@@ -92,7 +92,7 @@ void AvatarGameController::BeginShotSetup(ShotParameters& shot) {
 }
 void AvatarGameController::EndShotSetup() {
   followingShot = nullptr;
-  UpdateTransparency(false);  // who was in the way of the hole still is while the ball rolls
+  UpdateTransparency(false);  // the figure may still hide the pin while the ball rolls
 }
 
 void AvatarGameController::OnShotParametersChanged(const ShotParameters& shot, int changes) {
@@ -135,7 +135,7 @@ void AvatarGameController::OnCoverageActivated(const GameCamera* camera, bool is
   if (isShotSetupActive) UpdateTransparency(false);
 }
 
-// The view of a tee may be painted at a scale of its own.
+// The view of a tee may have its own scale for figures.
 void AvatarGameController::UpdateAvatarScale(const GameCamera* camera) {
   const TeeDef* tee = camera && camera->activeCoverageDef ? CameraLogic::GetActiveTeeDef() : nullptr;
   const bool isViewOfTee = tee && tee->coverageId == camera->activeCoverageDef->id;

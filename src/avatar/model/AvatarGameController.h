@@ -23,7 +23,7 @@ class AvatarGameController final : public AvatarController {
   void UnHookHandedness();
 
   void SetupShot(const ShotParameters& shot);
-  void BeginShotSetup(ShotParameters& shot);  // follows it until the end
+  void BeginShotSetup(ShotParameters& shot);  // follows the shot until `EndShotSetup`
   void EndShotSetup();
   void UpdateSwingAnimation(const ShotParameters& shot);
   void UpdatePower(const ShotParameters& shot);
@@ -37,9 +37,9 @@ class AvatarGameController final : public AvatarController {
   void UpdateAvatarScale(const GameCamera* camera);
 
   void UpdateTransparency(bool forceOpaque);
-  void SetTransparent(bool hide);  // true: nothing of figure and club shows
+  void SetTransparent(bool hide);  // true: hides figure and club
   bool IsTransparent() const;
-  std::optional<Rect> FindOutline() const;  // in pixels of the screen; nothing for who isn't seen
+  std::optional<Rect> FindOutline() const;  // in pixels of the screen; empty if the figure isn't visible
   bool IsVisible() const { return gameObject->IsActive(); }
   void SetVisible(bool visible) { gameObject->SetActive(visible); }
 
@@ -56,6 +56,6 @@ class AvatarGameController final : public AvatarController {
   Value<float> maxTransparentDistanceFeet{this, "maxTransparentDistanceFeet", 33};
   Value<float> avatarWidth{this, "avatarWidth", 3.2f}, pinWidth{this, "pinWidth", 1.5f};
   Value<float> minCameraDot{this, "minCameraDot", 0.925f}, minAvatarDot{this, "minAvatarDot", 0.935f};
-  Ref<Object> followingShot;  // owns the handler, which so ends with it whatever became of the shot
+  Ref<Object> followingShot;  // owns the shot's handler, which is removed when this is reset
   bool listeningToHandedness = false;
 };

@@ -24,7 +24,7 @@ void AvatarGrip::FitClubs(const AvatarSkeletonAsset& rig, const AvatarSwingAnima
 
 void AvatarGrip::AnchorClub(const AvatarSkeletonAsset& rig, bool isLeftHanded) {
   GameObject *handle = rig.clubHandleBone, *anchor = rig.handAnchor[isLeftHanded];
-  if (!handle || !anchor || handle->FindByName(anchor->name)) return;  // nothing can hang below itself
+  if (!handle || !anchor || handle->FindByName(anchor->name)) return;  // an object can't be attached below itself
   handle->SetParent(anchor);
 }
 

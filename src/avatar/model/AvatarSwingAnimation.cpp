@@ -16,7 +16,7 @@ AvatarSwingType GetAvatarSwingAnimationType(const ClubDef* club, SwingType swing
   return AvatarSwingType::FullClose;
 }
 
-// This mixes seconds with shares of the clip. They agree for downswings of one second, which is how rigs are made.
+// Mixes seconds with fractions of the clip. That is only correct for downswings of one second, as all rigs have.
 float AvatarSwingAnimation::DownswingStart(float power) const {
   return std::max(std::min(totalSwingTime * ContactTime() * (1 - power), ContactTime() - 0.01f), 0.0f);
 }

@@ -5,7 +5,8 @@
 class ModelValues;
 struct ClubDef;
 
-// How the figure swings. Not the swing that a player chooses: a full swing with a wood is another than with an iron.
+// The figure's swing animations. They differ from the player's `SwingType`: a full swing looks different with a wood
+// and with an iron.
 ENUM(AvatarSwingType, Menu, FullFar, FullClose, Flop, Pitch, Chip, Putt)
 
 AvatarSwingType GetAvatarSwingAnimationType(const ClubDef* club, SwingType swing);
@@ -18,9 +19,9 @@ struct AvatarSwingAnimation {
   Vector3 clubrootOffsetRight{0}, clubrootRotationRight{0}, clubrootOffsetLeft{0}, clubrootRotationLeft{0};
 
   float ContactTime() const { return totalSwingTime * contactPointTime; }
-  // Where in its clip the downswing begins: the higher the club was raised, the earlier.
+  // Start of the downswing in its clip: the higher the club was raised, the earlier.
   float DownswingStart(float power) const;
 
-  // From what a rig's model says under this name: "drive.contactPointTime" and so on.
+  // Reads the values that the rig's model has under this name: "drive.contactPointTime" and so on.
   static AvatarSwingAnimation Read(const ModelValues& values, const std::string& name);
 };

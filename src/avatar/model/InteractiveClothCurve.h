@@ -3,7 +3,7 @@
 #include "engine/object/Component.h"
 #include "engine/object/Transform.h"
 
-// How a cloth behaves. Whatever moves the cloth of an object reads it from here.
+// The physical properties of an object's cloth, for the code that moves it.
 class Cloth final : public Component {
  public:
   float bendingStiffness = 0, stretchingStiffness = 1, damping = 0, friction = 0.5f;
@@ -19,7 +19,7 @@ class InteractiveClothCurve final : public Component {
   Curve randomAccelerationX, randomAccelerationY, randomAccelerationZ;
   float value = 0, maxValue = 1;
 
-  void SetValue(float to);  // at once; a change of `value` shows with the next frame
+  void SetValue(float to);  // takes effect at once; a change of `value` only in the next frame
   void Update() override;
 
  private:

@@ -9,7 +9,7 @@ static Vector3 DirectionOrZero(const Vector3& way) {
   return length > 0.00001f ? way / length : Vector3(0);
 }
 
-// Of something as high as a person, which reaches so far to the camera's left and right of where it stands.
+// The screen area of an object as high as a person. `toLeft` and `toRight` are its extents as seen by the camera.
 static Rect ScreenBox(const Camera& camera, const Vector3& foot, float toLeft, float toRight) {
   const Vector3 right = DirectionOrZero(camera.gameObject->transform.Right() * Vector3(1, 0, 1));
   const Vector3 corner = foot - right * toLeft;

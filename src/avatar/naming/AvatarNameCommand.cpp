@@ -35,7 +35,7 @@ Routine AvatarNameCommand::RunInternal() {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "nextButton") {
       co_await NameAvatar();
-      clicks->PopAll();  // What was pressed meanwhile doesn't accept the name that is suggested now.
+      clicks->PopAll();  // a press during the request must not accept the suggested name
     } else if (clicked == "randomNameButton") {
       co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, "NOPE", "NOT YET IMPLEMENTED", "OK"));
     } else {

@@ -5,7 +5,7 @@
 class AvatarNamePanel;
 class LoginNavPanel;
 
-// Asks a new player for a name until there is an account with it.
+// Asks a new player for a name, and creates the account.
 class AvatarNameCommand final : public TypedBaseCommand<AvatarNameCommand> {
  public:
   enum class CommandResult { Back, Created };
@@ -26,6 +26,6 @@ class AvatarNameCommand final : public TypedBaseCommand<AvatarNameCommand> {
 
   std::string chosenName;
   bool isFacebook = false;
-  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<LoginNavPanel> navPanel;  // owned by the caller
   Ref<AvatarNamePanel> namePanel;
 };

@@ -22,7 +22,7 @@ void AvatarNamePanel::Created() {
 
 void AvatarNamePanel::ShowTapHint() {
   tapFinger->PlayAsLoop();
-  // Whoever has a keyboard needs no tap to find the field.
+  // Typing on a keyboard hides the hint, too.
   PointerEvents::Of(nameInput->gameObject)->onClick.Add(this, [this](GameObject*) {
     tapFinger->gameObject->SetActive(false);
   });
@@ -31,7 +31,7 @@ void AvatarNamePanel::ShowTapHint() {
   });
 }
 
-// What was wrong with the last name says nothing about this one.
+// A change of the name clears the error of the previous one.
 void AvatarNamePanel::OnNameInput(TextInput*) {
   isNameSuggested = false;
   nextButton->SetEnabled(!Name().empty());
@@ -61,7 +61,7 @@ void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
   if (error && !error->suggestedUserName.empty()) {
     SetName(error->suggestedUserName);
     isNameSuggested = true;
-    nextButton->gameObject->Find<Collider>()->BeginAnew();  // it takes another name now than the one that was typed
+    nextButton->gameObject->Find<Collider>()->BeginAnew();  // the button now accepts the suggested name
     nextButton->SetStateColor(Button::State::Normal, suggestedColor);
     nextButton->SetState(Button::State::Normal, true);
   }

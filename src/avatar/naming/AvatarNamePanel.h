@@ -8,14 +8,14 @@
 
 struct SignUpError;
 
-// Where a new player types a name.
+// Asks a new player for a name.
 class AvatarNamePanel final : public BasePanel {
  public:
   void Init(const std::string& chosenName);
   const std::string& Name() const { return nameInput->Value(); }
   void SetName(const std::string& name) { nameInput->SetValue(name); }
   void SetAlert(const std::string& message, bool isError);
-  void SetAlert(const std::optional<SignUpError>& error);  // none: the request didn't work
+  void SetAlert(const std::optional<SignUpError>& error);  // empty: no specific error
   void ClearAlert() { alertMessageSection->SetActive(false); }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(nextButton, randomNameButton); }
 
@@ -26,7 +26,7 @@ class AvatarNamePanel final : public BasePanel {
   void OnSubmit(TextInput* input);
   void ShowTapHint();
 
-  bool isNameSuggested = false;  // only the button takes such a name: Return may have been pressed before it came
+  bool isNameSuggested = false;  // then only the button accepts the name, since Return may have been pressed too early
 
   Part<TextInput> nameInput{this, "nameInput"};
   Part<Button> nextButton{this, "nextButton"};

@@ -4,13 +4,13 @@
 class MultiLoader;
 class TitlePanel;
 
-// A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
+// Shows a new player the avatar, asks for a name and creates the account. The avatar's look can be changed later.
 class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionCommand> {
  public:
   enum class CommandResult { Back, Created };
 
   using TypedBaseCommand::Create;  // the account belongs to this device
-  // It belongs to the player's identity on the social network.
+  // The account belongs to the player's identity on the social network.
   static Ref<AvatarSelectionCommand> CreateUsingFacebook(BaseCommand* parent, const std::string& chosenName);
 
   CommandResult result = CommandResult::Back;

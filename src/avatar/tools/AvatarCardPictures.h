@@ -12,9 +12,9 @@ class AvatarCardPictures final : public Component {
   struct Shot {
     std::string name;
     bool isMale;
-    std::string wearables;  // their ids, those of clothes without the brand; what isn't named is plain
+    std::string wearables;  // ids, for clothes without the brand; other slots get their defaults
     AvatarAnimationController::State pose;
-    float seconds;  // into the pose
+    float seconds;  // after the start of the pose
     bool holdsClub = false;
   };
 

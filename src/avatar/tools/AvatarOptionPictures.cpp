@@ -44,7 +44,8 @@ std::vector<AvatarOptionPictures::Shot> AvatarOptionPictures::ShotsOf(bool isMal
   const PlayerAvatarAsset plain =
       Dyed({def, AvatarLogic::GetWearableList(*def, nullptr)}, WearableSlot::HairColor, Color::FromRgb(0x6B4226));
 
-  // The editor tints skin and hair, so they are white. With the dark hair a script can tell where the hair is.
+  // Skin and hair are white, because the editor tints them. "sample/pictures/figures" compares light and dark hair to
+  // find the hair's pixels.
   std::vector<Shot> shots{{"AvatarBody" + gender, plain, Camera::Apparel},
                           {"AvatarSkin" + gender, Dyed(plain, WearableSlot::Skin, colors::White)},
                           {"LightHair" + gender, Dyed(plain, WearableSlot::HairColor, colors::White)},

@@ -87,7 +87,7 @@ Routine ExpectServer() {
 }
 
 void WritePicture(const std::filesystem::path& path, const Picture& picture) {
-  std::error_code ignored;  // what matters shows when it is written
+  std::error_code ignored;  // an error shows when the file is written
   std::filesystem::create_directories(path.parent_path(), ignored);
   std::filesystem::remove(path, ignored);
   const auto content = picture.EncodePng();

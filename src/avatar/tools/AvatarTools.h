@@ -9,26 +9,26 @@
 
 class Picture;
 
-// The tools of those who make figures run in scenes of their own, without the game's front end.
+// Tools for artists who make figures. Each tool runs in a scene of its own, without the game's front end.
 namespace AvatarTools {
 inline constexpr const char* sceneNames[] = {"AvatarViewer", "WearableIcons", "OptionPictures", "CardPictures"};
 void RegisterScenes();
 
 void StartServices();                       // against the environment "Dev"
-std::vector<DefinitionFile> AvatarFiles();  // what all need
+std::vector<DefinitionFile> AvatarFiles();  // needed by all tools
 std::vector<DefinitionFile> AvatarAndClubFiles();
 Routine Download(std::vector<DefinitionFile> files);
-// For tools that write pictures and end: without a server they fail, since nobody is there to be asked for another try.
+// For tools that run unattended: quits with an error if there is no server, instead of asking for another try.
 Routine ExpectServer();
-void WritePicture(const std::filesystem::path& path, const Picture& picture);  // in place of an older one
+void WritePicture(const std::filesystem::path& path, const Picture& picture);  // replaces an existing file
 
 // The figure of the menus, in a pose.
 struct Portrait {
   PlayerAvatarAsset figure;
   AvatarAnimationController::State pose = AvatarAnimationController::State::f_pose02;
-  float seconds = 0.3f;  // into the pose
+  float seconds = 0.3f;  // after the start of the pose
   bool holdsClub = false;
   AvatarCamera::CameraPosition camera = AvatarCamera::CameraPosition::Full;
 };
-Routine Photograph(Portrait portrait, std::string file);  // below the folder "WebAssets", without its ending
+Routine Photograph(Portrait portrait, std::string file);  // `file`: path below "WebAssets", without extension
 }  // namespace AvatarTools

@@ -5,14 +5,14 @@
 
 #include "core/terms/WearableSlot.h"
 
-// What the operator of the viewer has chosen.
+// The choices in the avatar viewer.
 struct AvatarViewData {
   struct List {
     std::vector<std::string> options;
     std::size_t index = 0;
 
     std::string Chosen() const { return index < options.size() ? options[index] : ""; }
-    void Choose(std::string_view option);  // the first one when it isn't among them
+    void Choose(std::string_view option);  // the first one if there is no such option
     void Replace(std::vector<std::string> others);
   };
 
@@ -20,9 +20,9 @@ struct AvatarViewData {
   List gender, hand{{"right", "left"}}, set;
   std::map<WearableSlot, List> wearables;
 
-  // Reads the lists of the chosen gender, once. False while the configuration hasn't come.
+  // Reads the options for the chosen gender, once. Returns false until the configuration is loaded.
   bool LoadOptions();
   std::string GetWearableConfig(WearableSlot slot) const;
   std::vector<std::string> GetSelectedItemList() const;  // in the order of the slots
-  void ChooseSet(std::string_view id);                   // and what belongs to it, but for hair
+  void ChooseSet(std::string_view id);                   // also its wearables, except hair
 };

@@ -89,7 +89,7 @@ void AvatarViewPanel::OpenSelector(GameObject* button) {
   currentSelection->Init(OptionsOf(subject), list ? list->Chosen() : NameOf(avatarViewController->animationState));
 }
 
-// The figure changes only with the next refresh, and a state is only played when that is asked for.
+// The figure only changes with the next refresh, and an animation state is only played by its button.
 void AvatarViewPanel::OnSelection(const std::string& selector, const std::string& text, bool hasChanged) {
   const std::string subject = SubjectOf(selector);
   if (subject == "Set") {

@@ -15,8 +15,8 @@ class AvatarViewPanel final : public BasePanel {
   Part<Slider> camSlider{this, "camSlider"};
 
   void SetAvatarViewController(AvatarViewerController* controller) { avatarViewController = controller; }
-  void OnRefresh(GameObject* button);  // shows the figure as it is chosen
-  bool LoadCustomConfig();             // false while the configuration hasn't come
+  void OnRefresh(GameObject* button);  // shows the figure with the current choices
+  bool LoadCustomConfig();             // false until the configuration is loaded
   void DisplayLoader(bool show);
 
  private:

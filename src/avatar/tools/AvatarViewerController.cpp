@@ -116,7 +116,7 @@ void AvatarViewerController::PrepareFigure(AvatarMenuController& figure) {
   ShowGloves();
 }
 
-// Whenever a hand or a club is applied, the glove goes where the device's own setting wants it.
+// Applying a hand or a club puts the glove on the hand from the device's setting, so it is corrected afterwards.
 void AvatarViewerController::ShowGloves() {
   if (AvatarSkeletonAsset* rig = ViewedFigure()->GetAvatarSkeleton()) rig->ShowGloves(true, isLeftHanded);
 }

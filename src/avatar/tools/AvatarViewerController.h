@@ -8,7 +8,7 @@ class AvatarMenuController;
 class AvatarViewPanel;
 class Camera;
 
-// The scene "AvatarViewer": builds a figure from what the operator chose, plays its states and records them.
+// The scene "AvatarViewer": builds a figure from the chosen options, plays its animations and records them.
 class AvatarViewerController final : public TemplateParts {
  public:
   AvatarAnimationController::State animationState = AvatarAnimationController::State::None;
@@ -24,7 +24,7 @@ class AvatarViewerController final : public TemplateParts {
   void RemoveFrameCapture();
 
   void ResetView();
-  void OnCameraUpdate(float value);  // 0 to 1 along its dolly
+  void OnCameraUpdate(float value);  // 0 to 1, from the camera's start position to its end position
 
  private:
   void Created() override;

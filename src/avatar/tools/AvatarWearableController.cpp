@@ -137,7 +137,8 @@ void AvatarWearableController::CreateWearableObjects(LoadAssetsCommand& assets) 
   }
 }
 
-// The meshes take the rig's bones and then go back to their own object, which can be shown by itself.
+// Binds the item's meshes to the rig, and then moves them back to their own object, so that each item can be shown
+// alone.
 void AvatarWearableController::Fit(const Item& item) {
   const bool isFemale = ItemBelongsToFemaleAsset(item.def);
   AvatarSkeletonAsset* rig = isFemale ? avatarSkeletonAssetFemale : avatarSkeletonAsset;

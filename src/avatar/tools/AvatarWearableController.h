@@ -25,10 +25,10 @@ class AvatarWearableController final : public TemplateParts {
     Value<std::string> ids{this, "ids", ""};
   };
 
-  std::filesystem::path pathname;                             // of the folder that it writes into
+  std::filesystem::path pathname;                             // output folder
   Value<std::string> itemIdFilter{this, "itemIdFilter", ""};  // parts of ids between commas; empty: all
   Value<bool> ignoreDefaultItems{this, "ignoreDefaultItems", true};
-  Value<bool> rendersAndQuits{this, "rendersAndQuits", false};  // as soon as it is ready
+  Value<bool> rendersAndQuits{this, "rendersAndQuits", false};  // renders once all is loaded, then quits
 
   bool IsReadyToRender() const { return isReadyToRender; }
   void LoadAssets() { StartRoutine(Download()); }
@@ -45,7 +45,7 @@ class AvatarWearableController final : public TemplateParts {
   };
 
   void Created() override;
-  void Started() override { LoadAssets(); }  // no sooner: a near server answers before anybody could set a filter
+  void Started() override { LoadAssets(); }  // not in `Created`, so that a filter can be set first
   Routine Download();
   Routine LoadWearables();
   bool IsWanted(const WearableDef& wearable) const;

@@ -8,8 +8,8 @@
 // One of the five kinds of apparel, each of which has a tab in the wardrobe.
 struct ApparelCategory {
   WearableSlot slot;
-  const char* name;     // as gear definitions call the slot
-  const char* seenKey;  // of the setting that counts the pieces which the player has seen
+  const char* name;     // the slot's name in gear definitions
+  const char* seenKey;  // of the setting with the number of pieces already seen
   AvatarCamera::CameraPosition camera;
 };
 

@@ -45,7 +45,7 @@ void ApparelFigure::OnAvatarLoaded(bool isLoading) {
   inventoryPanel->ShowLoader(false);
 }
 
-// The figure then wears what others don't see.
+// In the stats view, the figure wears gear that other players don't see, so it is shaded.
 bool ApparelFigure::UseShadedAvatar() const {
   return player->viewState == Player::ApparelViewState::Stats && PlayerLogic::HasAppearanceGearUnlocked();
 }
@@ -62,7 +62,7 @@ void ApparelFigure::ShadeAvatar() {
   UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->grid->ShownCategory()) : preview.UnShadeAvatar();
 }
 
-// Only once: by the time that the wardrobe is destroyed, the next screen may be showing the figure.
+// Only once: when the wardrobe is destroyed, the next screen may already show the figure.
 void ApparelFigure::RestoreAvatar() {
   if (std::exchange(isAvatarRestored, true)) return;
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();

@@ -8,14 +8,14 @@
 class ApparelInventoryPanel;
 struct Player;
 
-// Keeps the menus' figure dressed as the wardrobe says, and framed and lit for the apparel that it shows.
+// Dresses the menus' figure with the wardrobe's choices, and sets the camera and the shading for the shown apparel.
 class ApparelFigure final : public Component {
  public:
   Event<void()> onDressed;
 
   void Begin(ApparelInventoryPanel* shownIn, const std::shared_ptr<Player>& wearer);
   void ReloadAvatar();
-  void UnsubscribeFromAvatarUpdates();  // nobody waits for the figure any more
+  void UnsubscribeFromAvatarUpdates();  // no longer waits for the figure
   bool UseShadedAvatar() const;
   AvatarCamera::CameraPosition CameraForView() const;
   void ShadeAvatar();

@@ -72,7 +72,7 @@ void ApparelInventoryCommand::AdvanceFte() {
   if (fteCommand) fteCommand->AdvanceFte();
 }
 
-// ---- Coming and going
+// ---- Showing and hiding
 Routine ApparelInventoryCommand::ShowPanel() {
   if (isClosing) co_return;
   isOpen = true;
@@ -105,7 +105,7 @@ Routine ApparelInventoryCommand::HidePanel() {
 }
 
 void ApparelInventoryCommand::StopTakingClicks() {
-  // A piece that was put on in this very frame is saved with the others.
+  // Handles a pending click on the equip button, so that this piece is saved, too.
   while (isVisible && !inventoryPanel->clicks->IsEmpty()) {
     const auto clicked = inventoryPanel->clicks->Pop();
     const auto& card = inventoryPanel->detailViewEntry;
@@ -118,7 +118,7 @@ void ApparelInventoryCommand::StopTakingClicks() {
 }
 
 Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
-  if (fteCommand) fteCommand->EndFte();  // It would go on pointing at the way back while the clothes are saved.
+  if (fteCommand) fteCommand->EndFte();  // otherwise it would point at the back button during the save
   StartRoutine(inventoryPanel->FadeOut());
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   const FilesAwaited awaited;
@@ -257,7 +257,7 @@ void ApparelInventoryCommand::HideGearDetails() {
   ApparelPreview::ShiftAvatarOut();
 }
 
-// The newest wish decides what becomes of the card.
+// A new animation of the card replaces the current one.
 void ApparelInventoryCommand::StartCardRoutine(Routine routine) {
   if (cardRoutine) cardRoutine->Stop();
   cardRoutine = StartRoutine(std::move(routine));
@@ -296,7 +296,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   if (auto* entry = inventoryPanel->grid->GetItemReference(upgraded.gear->code)) {
     entry->StartRoutine(UpgradeEntry(Ref<ApparelInventoryItemEnttry>(entry)));
   }
-  // It may have been made anew while the server thought.
+  // The card may have been replaced during the request.
   const auto card = inventoryPanel->detailViewEntry;
   if (card && card->tile->item.gear->code == upgraded.gear->code) co_await card->StartRoutine(card->UpgradeCard());
   if (fteCommand) {
@@ -324,7 +324,7 @@ Routine ApparelInventoryCommand::SaveGear(bool quiet) {
   AvatarManager::HideMenuAvatar();
   ApparelPreview::RemoveOverlay();
   const bool isSaved = co_await outfit->Save(Ref<BaseCommand>(this));
-  if (isOpen) co_return;  // The player has come back, and the view is theirs to choose.
+  if (isOpen) co_return;  // the player has reopened the wardrobe and chooses the view
 
   const bool needsReload = figure->UseShadedAvatar() && *AvatarManager::instance;
   PlayerLogic::SetAppearanceView();

@@ -13,8 +13,8 @@ class ApparelOutfit;
 class FTEApparelCommand;
 struct ApparelCategory;
 
-// The apparel view of the editor. The player has two sets: Abilities, whose statistics count, and once it is bought
-// Appearance, which is seen. What they put on goes into the set of the view at once, and to the server when they leave.
+// The apparel view of the avatar editor, with two sets: Abilities, whose statistics count, and Appearance, a purchase
+// that only changes the look. Changes apply at once and are saved in the background.
 class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCommand> {
  public:
   using StartUpView = EditAvatarAndApparelCommand::StartUpView;
@@ -23,7 +23,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
 
   Routine ShowPanel();
   Routine HidePanel();
-  void StopTakingClicks();  // The editor is closing.
+  void StopTakingClicks();  // called when the editor closes
   Routine PromptForSaveAndExitCommand();
 
   Ref<ApparelOutfit> outfit;
@@ -74,7 +74,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   std::shared_ptr<Player> player;
   Ref<FTEApparelCommand> fteCommand;
   Ref<::Run> cardRoutine;
-  bool isOpen = false;     // from the moment that it is asked to show
-  bool isVisible = false;  // it has faded in, and takes clicks
+  bool isOpen = false;     // since ShowPanel() was called
+  bool isVisible = false;  // faded in and accepting clicks
   bool viewingDetails = false, isClosing = false;
 };

@@ -16,14 +16,14 @@ class ApparelInventoryGrid final : public TemplateParts {
   Part<ScrollView> inventoryScroll{this, "inventoryScroll"};
 
   void Init(std::shared_ptr<const Player> shown, const Ref<ClickListener>& listener);
-  void SetCategory(const ApparelCategory* category);  // none: what is worn; the grid is empty then
+  void SetCategory(const ApparelCategory* category);  // null: worn items; the grid is empty until Fill()
   void Fill();
   const ApparelCategory* ShownCategory() const { return shownCategory; }
   bool HasMorePages() const;
 
-  void ShowArea(bool show);  // from its top
+  void ShowArea(bool show);  // scrolled to the top
   ApparelInventoryItemEnttry* GetItemReference(std::string_view gearCode) const;
-  void SetOnlyVisible(const ApparelInventoryItemEnttry* entry);  // none: all are seen again
+  void SetOnlyVisible(const ApparelInventoryItemEnttry* entry);  // null: shows all entries
   void LockAllEntries(bool isLocked);
 
  private:

@@ -100,7 +100,7 @@ void ApparelInventoryPanel::SwitchToNewView() {
   ShowView();
 }
 
-// Looks do nothing for the player, so their view hides the statistics and dims the set bonus.
+// Appearance apparel has no effect on the game, so its view hides the statistics and dims the set bonus.
 void ApparelInventoryPanel::ShowView() {
   using Direction = PlayTween::Direction;
   const bool isStats = PlayerLogic::UseStatsGear();

@@ -11,24 +11,24 @@ class PlayTween;
 struct ApparelItem;
 struct Player;
 
-// The wardrobe: tabs over a grid that shows what is worn or the pieces of one category, the set bonus below it, and the
-// card of one piece beside the figure. What is worn, saved and bought is for its command to decide.
+// The wardrobe: tabs, a grid with the worn pieces or those of one category, the set bonus, and the card of one piece.
+// ApparelInventoryCommand decides what is worn, saved and bought.
 class ApparelInventoryPanel final : public BasePanel {
  public:
   ApparelInventoryPanel();
   ~ApparelInventoryPanel() override;
 
-  const Ref<ClickListener> clicks = New<ClickListener>();  // Tiles and cards join it as they are made.
+  const Ref<ClickListener> clicks = New<ClickListener>();  // Tiles and cards attach themselves when created.
   Part<Button> unlockApparelButton{this, "unlockApparelButton"};
   Part<Toggle> statsViewToggle{this, "statsViewToggle"}, appearanceViewToggle{this, "appearanceViewToggle"};
   Part<DynamicToggle> statsToggle{this, "statsToggle"};  // the overview's tab
   Part<ApparelPreview> preview{this, "preview"};
   Part<Widget> shirtReference{this, "shirtReference"};  // for the tutorial
   Ref<ApparelInventoryGearDetailEntry> detailViewEntry;
-  bool detailedViewPositioned = false;  // it has come in, and stays
+  bool detailedViewPositioned = false;  // the card has faded in
 
   void Init(std::shared_ptr<const Player> shown);
-  void Open();  // right before it fades in
+  void Open();  // call before FadeIn()
   Routine FadeIn();
   Routine FadeOut();
   void LockPanel(bool isLocked);

@@ -36,7 +36,7 @@ void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variat
   if (!std::exchange(isSavingAlong, true)) StartRoutine(SaveAlong());
 }
 
-// The game may end before the player leaves the wardrobe. What fails is sent again when they do.
+// Saves in the background, as the app may be closed in the wardrobe. Save() repeats a failed attempt.
 Routine ApparelOutfit::SaveAlong() {
   SendOptions options = inSilence;
   options.isCalledOff = [this] { return isLeaving; };
@@ -45,7 +45,7 @@ Routine ApparelOutfit::SaveAlong() {
   isSavingAlong = false;
 }
 
-// A save that is tried once more would arrive after this one, with what was worn before.
+// Waits for the background save, whose retry could arrive later and restore older clothes.
 RoutineOf<bool> ApparelOutfit::Save(Ref<BaseCommand> command) {
   isLeaving = true;
   co_await Until([this] { return !isSavingAlong; });

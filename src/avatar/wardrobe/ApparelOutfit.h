@@ -8,17 +8,17 @@
 class BaseCommand;
 struct ApparelItem;
 
-// What the player has put on in the wardrobe, and what the server knows of it.
+// Tracks what the player wears in the wardrobe, and how much of it the server has saved.
 class ApparelOutfit final : public Component {
  public:
   void Begin(const std::shared_ptr<Player>& wearer);
-  void SetGear();            // what the player wears now counts as unchanged
-  void SetAppearanceGear();  // and so does the look that was bought
+  void SetGear();            // sets the baseline for HasGearChanged()
+  void SetAppearanceGear();  // the same for the appearance set only
   bool HasGearChanged() const;
   bool HasPutOnAnything() const { return hasEquipmentChanged; }
   void EquipItem(const ApparelItem& item, const std::string& variationCode);
 
-  RoutineOf<bool> Save(Ref<BaseCommand> command);  // unless the server knows all of it
+  RoutineOf<bool> Save(Ref<BaseCommand> command);  // sends nothing if everything is saved
 
  private:
   bool IsSaved() const;

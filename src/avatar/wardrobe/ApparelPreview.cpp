@@ -99,7 +99,7 @@ Routine ApparelPreview::SetState(State state) {
 
 void ApparelPreview::ShiftAvatarIn() {
   if (!PreviewDisplay()) return;
-  PreviewDisplay()->TweenTranslateToDefaultPosition(0);  // A shift counts from where the picture stands.
+  PreviewDisplay()->TweenTranslateToDefaultPosition(0);  // A shift is relative to the current position.
   PreviewDisplay()->TweenTranslate({100, 0, 0}, shiftSeconds);
 }
 
@@ -139,7 +139,7 @@ void ApparelPreview::ShadeAllBut(WearableSlot lit) const {
     const auto overlay = slot == lit ? Overlay(highlightMaterial, shadeMaterial, {"skin"}) : Overlay(shadeMaterial);
     overlay.SetMaterial(figure, slot);
   }
-  // The player may wear nothing in these two slots, so what they would cover is lit as well.
+  // Players may wear nothing in these two slots, so the head or the hands are highlighted as well.
   const auto highlight = Overlay(highlightMaterial);
   if (lit == WearableSlot::Hat) {
     highlight.SetMaterial(figure, WearableSlot::Head);

@@ -5,7 +5,7 @@
 #include "engine/draw/Material.h"
 #include "shop/gear/PlayerEquippedGear.h"
 
-// The menus' figure beside the wardrobe: it is framed and posed for the apparel on show, and can be turned.
+// The menus' avatar beside the wardrobe, framed and posed for the apparel on show. The player can turn it.
 class ApparelPreview final : public TemplateParts {
  public:
   using CameraPosition = AvatarCamera::CameraPosition;
@@ -15,11 +15,11 @@ class ApparelPreview final : public TemplateParts {
   static void RemoveOverlay();
 
   void Init(const PlayerEquippedGear& worn) { firstGear = worn; }
-  void UpdateCamera(CameraPosition position);  // nothing when it stands there already
+  void UpdateCamera(CameraPosition position);  // does nothing if already there
   void TransitionCamera(CameraPosition position);
   void UpdateAvatarState();
 
-  // Dims the figure and lights up the apparel of one category. Without one, all that has statistics is lit.
+  // Dims the figure and highlights the apparel of one category. Null highlights all apparel except default pieces.
   void ShadeAvatar(const ApparelCategory* category);
   void UnShadeAvatar();
 

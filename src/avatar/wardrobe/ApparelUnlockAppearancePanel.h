@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Offers the second set of apparel, which is only seen.
+// Offers the Appearance set, which only changes the player's look.
 class ApparelUnlockAppearancePanel final : public BasePanel {
  public:
   Part<Button> notNowButton{this, "notNowButton"}, unlockButton{this, "unlockButton"};

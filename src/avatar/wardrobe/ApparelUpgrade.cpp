@@ -4,7 +4,7 @@
 #include "shop/gear/UpgradeGearCommand.h"
 #include "state/player/PlayerLogic.h"
 
-// A second click that was made before the button went away buys no second level.
+// A hidden button is ignored, so that a quick second click doesn't buy another level.
 bool ApparelUpgrade::IsOffered(const GameObject* clicked) {
   const auto* selector = clicked && clicked->IsActiveInTree() ? clicked->Find<ApparelSelector>() : nullptr;
   return selector && selector->SelectorAction() == ApparelSelector::Action::Upgrade && selector->entry &&

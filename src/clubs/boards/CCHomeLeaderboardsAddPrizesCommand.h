@@ -5,7 +5,7 @@
 
 struct CountryClubData;
 
-// Adds the player's credits to what the week's leader in their club wins.
+// Lets the player add credits to the prize of the week's leader in their club.
 class CCHomeLeaderboardsAddPrizesCommand final : public TypedBaseCommand<CCHomeLeaderboardsAddPrizesCommand> {
  public:
   enum class PurchaseSource { Goal, XP };  // which board gets the prize

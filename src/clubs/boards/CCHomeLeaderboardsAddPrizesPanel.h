@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// How many credits the player gives.
+// Asks how many credits the player adds.
 class CCHomeLeaderboardsAddPrizesPanel final : public BasePanel {
  public:
   Part<Button> purchaseButton{this, "purchaseButton"};

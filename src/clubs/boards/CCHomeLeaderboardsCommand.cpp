@@ -74,7 +74,7 @@ RoutineOf<CCHomeLeaderboardsCommand::Board> CCHomeLeaderboardsCommand::LoadBoard
   const ClubBoardTraits board = TraitsOf(wanted.page);
   const SendOptions options =
       showProgress ? SendOptions{.message = GetString("webrequest.getclubleaderboard")} : inSilence;
-  if (board.isGoal) {  // The server ranks them on one page.
+  if (board.isGoal) {  // The goal leaderboards have a single page.
     const auto request = New<GetCCGoalLeaderboardRequest>(wanted.week, board.isOfMembers);
     co_return co_await Send(this, request, options) ? request->response : nullptr;
   }
@@ -85,8 +85,8 @@ RoutineOf<CCHomeLeaderboardsCommand::Board> CCHomeLeaderboardsCommand::LoadBoard
   co_return reply;
 }
 
-// ---- What is shown
-// When the server doesn't answer, everything stays as it was.
+// ---- Pages
+// If loading fails, the current page stays.
 Routine CCHomeLeaderboardsCommand::Show(View wanted) {
   if (co_await TryToShow(wanted)) shown = wanted;
   leaderboardPanel->SelectPage(shown.page);
@@ -156,7 +156,7 @@ Routine CCHomeLeaderboardsCommand::AddPrize() {
 void CCHomeLeaderboardsCommand::ShowEntry(const Standing& entry) {
   const std::int32_t csId = FromText<std::int32_t>(entry.id).value_or(0);
   if (!TraitsOf(shown.page).isOfMembers && CCLogic::IsInClub() && csId == CCLogic::GetClubId()) {
-    result = Result::OwnClub;  // whose home lies below the board
+    result = Result::OwnClub;  // The club's home is already open below.
     return Exit();
   }
   const auto screen = TraitsOf(shown.page).isOfMembers

@@ -13,7 +13,7 @@ struct GetCCGoalLeaderboardResponse;
 struct GetCCLeaderboardOverviewResponse;
 struct Standing;
 
-// How the clubs stand this week, and the members among themselves.
+// The week's leaderboards of all clubs and of the club's members.
 class CCHomeLeaderboardsCommand final : public ClubTabCommand<CCHomeLeaderboardsCommand> {
  public:
   using Page = ClubBoardPage;
@@ -23,16 +23,16 @@ class CCHomeLeaderboardsCommand final : public ClubTabCommand<CCHomeLeaderboards
   static Ref<CCHomeLeaderboardsCommand> Create(BaseCommand* parent, std::int32_t csClubId, CCHomeMenuPanel* menuPanel,
                                                Page initialPage);
 
-  Result result = Result::None;  // any other ends the tab
-  DeepLinkPtr deepLink;          // where the week's goal leads
+  Result result = Result::None;  // any other value ends the tab
+  DeepLinkPtr deepLink;          // to where the weekly goal can be played
 
  private:
   struct View {
     Page page = Page::Overview;
-    int week = 0;  // -1: the last one
+    int week = 0;  // 0: this week, -1: last week
     bool operator==(const View&) const = default;
   };
-  using Board = std::shared_ptr<const GetCCGoalLeaderboardResponse>;  // without a goal when it ranks by experience
+  using Board = std::shared_ptr<const GetCCGoalLeaderboardResponse>;  // without goal fields if ranked by experience
 
   Routine RunInternal() override;
   RoutineOf<bool> Load();

@@ -15,7 +15,7 @@ PANEL(CreateCCHomeLeaderboardsPanel, CCHomeLeaderboardsPanel, "CountryClubs/CCHo
 
 using StringTable::GetExpandedString;
 
-static constexpr int kPageSize = 100;  // as the server sends them
+static constexpr int kPageSize = 100;  // the server's page size
 
 void CCHomeLeaderboardsPanel::Created() {
   const bool hasXP = GlobalFlagsManager::Flags().isCCXPLeaderboardsEnabled;
@@ -40,7 +40,7 @@ Ref<ClickListener> CCHomeLeaderboardsPanel::CreateClickListener() const {
   return clicks;
 }
 std::optional<ClubBoardPage> CCHomeLeaderboardsPanel::PageOf(const GameObject* clicked) const {
-  if (clicked->Find<Toggle>()) {  // The one that goes off reports, too.
+  if (clicked->Find<Toggle>()) {  // The toggle that switches off also sends a click.
     const auto on = std::ranges::find_if(pageButtons, [](const auto& toggle) { return toggle->Value(); });
     return ClubBoardPage(on - pageButtons.begin());
   }
@@ -61,7 +61,7 @@ void CCHomeLeaderboardsPanel::Show(Shown part) {
   sideButtons->SetActive(part == Shown::Board);
 }
 
-// ---- At a glance
+// ---- Overview
 void CCHomeLeaderboardsPanel::ShowOverview(const GetCCLeaderboardOverviewResponse& overview) {
   Show(Shown::Overview);
   const CCOverviewData* const boards[] = {&overview.allClubsGoalOverview, &overview.myClubGoalOverview,
@@ -72,7 +72,7 @@ void CCHomeLeaderboardsPanel::ShowOverview(const GetCCLeaderboardOverviewRespons
   }
 }
 
-// ---- One board
+// ---- Single leaderboard
 void CCHomeLeaderboardsPanel::ShowLockedGoalLeaderboard(const PlayerGoal& weeklyGoal) {
   Show(Shown::Locked);
   ShowHeader(weeklyGoal.goalType, weeklyGoal.replacements);
@@ -108,7 +108,7 @@ void CCHomeLeaderboardsPanel::ShowBoard(ClubBoardPage page, bool isThisWeek, con
   ShowHeader(traits.isGoal ? goalName : "", board.goalReplacements);
   ShowWeek(isThisWeek, board.utcEndTime);
   nameColumnLabel->SetText(GetExpandedString(isOfMembers ? "CCBoards.Member" : "CCBoards.Club"));
-  goButton->gameObject->SetActive(traits.isGoal && isThisWeek);  // Both are about the present week.
+  goButton->gameObject->SetActive(traits.isGoal && isThisWeek);  // Both buttons only apply to the current week.
   addPrizesButton->gameObject->SetActive(isOfMembers && isThisWeek);
   lastWeekButton->gameObject->SetActive(traits.isGoal ? flags.isPastCCLeaderboardsEnabled
                                                       : flags.isPastCCXPLeaderboardsEnabled);
@@ -125,7 +125,8 @@ void CCHomeLeaderboardsPanel::ShowBoard(ClubBoardPage page, bool isThisWeek, con
   }
   const auto& own = board.myCountryClubLeaderboardData;
   const bool isRanked = own && own->score > 0;
-  if (isRanked && !isListed) ranking->SetOwn(StandingOf(*own, isOfMembers), own->rank - 1);  // more may share the rank
+  // The index is approximate, as ranks can be shared.
+  if (isRanked && !isListed) ranking->SetOwn(StandingOf(*own, isOfMembers), own->rank - 1);
   myRankButton->gameObject->SetActive(isRanked);
 }
 
@@ -137,7 +138,6 @@ void CCHomeLeaderboardsPanel::AddPage(int page, const GetCCGoalLeaderboardRespon
   }
 }
 
-// By the week's goal; without one, by experience.
 void CCHomeLeaderboardsPanel::ScrollToMyRank() { ranking->ScrollToOwn(); }
 
 void CCHomeLeaderboardsPanel::ShowHeader(const std::string& goalName,

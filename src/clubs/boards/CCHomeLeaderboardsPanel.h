@@ -12,7 +12,7 @@ struct GetCCGoalLeaderboardResponse;
 struct GetCCLeaderboardOverviewResponse;
 struct Standing;
 
-// The four boards of the clubs' week at a glance, or one of them with all places and their prizes.
+// An overview of the week's four club leaderboards, or one of them with all ranks and prizes.
 class CCHomeLeaderboardsPanel final : public BasePanel {
  public:
   Part<Button> lastWeekButton{this, "lastWeekButton"};
@@ -21,17 +21,17 @@ class CCHomeLeaderboardsPanel final : public BasePanel {
   Part<Button> giftPassesButton{this, "giftPassesButton"};
 
   Event<void(const Standing&)> onEntrySelection;
-  Event<void(int)> onPageNeeded;  // of the board that is shown
+  Event<void(int)> onPageNeeded;  // page index
 
   Ref<ClickListener> CreateClickListener() const;
-  std::optional<ClubBoardPage> PageOf(const GameObject* clicked) const;  // by a tab or a card
-  void SelectPage(ClubBoardPage page);                                   // tells nobody
+  std::optional<ClubBoardPage> PageOf(const GameObject* clicked) const;  // of a tab or card
+  void SelectPage(ClubBoardPage page);                                   // raises no event
 
   void ShowOverview(const GetCCLeaderboardOverviewResponse& overview);
-  void ShowLockedGoalLeaderboard(const PlayerGoal& weeklyGoal);  // until the player has reached it
+  void ShowLockedGoalLeaderboard(const PlayerGoal& weeklyGoal);  // until the player has reached the weekly goal
   void ShowBoard(ClubBoardPage page, bool isThisWeek, const GetCCGoalLeaderboardResponse& board,
                  const std::string& goalName);
-  void AddPage(int page, const GetCCGoalLeaderboardResponse* board);  // none: it couldn't be loaded
+  void AddPage(int page, const GetCCGoalLeaderboardResponse* board);  // null: loading failed
   void ScrollToMyRank();
 
  private:
@@ -43,7 +43,7 @@ class CCHomeLeaderboardsPanel final : public BasePanel {
 
   PartList<Toggle> pageButtons{this, "pageButtons"};  // in the order of `ClubBoardPage`
   Part<GameObject> overviewParent{this, "overviewParent"};
-  PartList<CCLeaderboardOverviewPrefab> overviews{this, "overviews"};  // in the same order, without the first
+  PartList<CCLeaderboardOverviewPrefab> overviews{this, "overviews"};  // in the same order, without `Overview`
 
   Part<GameObject> boardParent{this, "boardParent"};
   Part<Label> headerLabel{this, "headerLabel"};

@@ -6,7 +6,7 @@
 struct CCOverviewData;
 struct CCOverviewEntry;
 
-// One of the first places of a board.
+// A row of a leaderboard's overview card.
 class CCOverviewLeaderboardGridEntry final : public TemplateParts {
  public:
   void Init(const CCOverviewEntry& entry);
@@ -15,12 +15,12 @@ class CCOverviewLeaderboardGridEntry final : public TemplateParts {
   Part<Label> rankLabel{this, "rankLabel"}, nameLabel{this, "nameLabel"}, scoreLabel{this, "scoreLabel"};
 };
 
-// A board at a glance, and the way to it: its first places and the player's own.
+// A card with a leaderboard's top ranks and the player's own, which opens the leaderboard.
 class CCLeaderboardOverviewPrefab final : public TemplateParts {
  public:
   Part<Button> overviewButton{this, "overviewButton"};
 
-  void Init(const CCOverviewData& data, bool isVisible);  // otherwise it says how to see it
+  void Init(const CCOverviewData& data, bool isVisible);  // not visible: explains how to unlock the leaderboard
 
  private:
   Part<GameObject> leaderboardParent{this, "leaderboardParent"}, lockedParent{this, "lockedParent"};

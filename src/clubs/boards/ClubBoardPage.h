@@ -1,12 +1,12 @@
 #pragma once
 
-// What the tab with the leaderboards shows: the first of all four boards, or one of them.
+// The pages of the leaderboards tab: an overview of all four leaderboards, or one of them.
 enum class ClubBoardPage { Overview, Goal, MyClubGoal, XP, MyClubXP };
 
 struct ClubBoardTraits {
   const char* reportedAs;
   bool isGoal = false;       // ranks by the week's goal; otherwise by experience
-  bool isOfMembers = false;  // of the player's club; otherwise of all clubs
+  bool isOfMembers = false;  // ranks the club's members; otherwise all clubs
 };
 
 constexpr ClubBoardTraits TraitsOf(ClubBoardPage page) {

@@ -4,10 +4,10 @@
 
 struct ItemInboxMessageAttachment;
 
-// What a place on a board of clubs wins: credits, super passes, land for courses.
+// The prizes for a rank on a club leaderboard: credits, super passes, land for courses.
 class ClubPrizesEntry final : public TemplateParts {
  public:
-  using Texts = std::vector<std::string>;  // one for each kind of prize; empty: it isn't won
+  using Texts = std::vector<std::string>;  // one for each kind of prize; empty if not won
 
   static Texts TextsOf(const std::vector<ItemInboxMessageAttachment>& rewards);
   void Show(const Texts& texts);

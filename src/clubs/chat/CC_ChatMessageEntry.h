@@ -6,13 +6,13 @@
 
 struct ClubMessage;
 
-// What a member said in the club's chat, and how long ago.
+// A message in the club's chat, with its sender and age.
 class CC_ChatMessageEntry final : public TemplateParts {
  public:
   void Init(const ClubMessage& message, const std::string& avatarUrl);
   static std::string GetTimeStamp(TimeSpan age);
 
-  std::string userId;  // who has said it
+  std::string userId;  // the sender
 
  private:
   void Update() override;
@@ -23,6 +23,6 @@ class CC_ChatMessageEntry final : public TemplateParts {
   Part<Label> timeStamp{this, "timeStamp"};
   Part<TextureWidget> profileImage{this, "profileImage"};
 
-  DateTime timeStampDate;                                          // by the server's clock
-  double nextTimeStamp = std::numeric_limits<double>::infinity();  // not before there is a message
+  DateTime timeStampDate;                                          // server time
+  double nextTimeStamp = std::numeric_limits<double>::infinity();  // infinite until there is a message
 };

@@ -14,7 +14,7 @@
 #include "state/player/PlayerRules.h"
 #include "state/player/PlayerWide.h"
 
-// What the player gets back, one after the other: what couldn't be sent, and what was written halfway.
+// Messages that couldn't be sent or were left unfinished. The keyboard offers them to the player again, one by one.
 static PlayerWide<std::deque<std::string>> unsentLines;
 static void KeepUnsent(const std::string& line) {
   if (!line.empty()) unsentLines->push_front(line);
@@ -26,7 +26,7 @@ static std::string NextUnsentLine() {
   return line;
 }
 
-static constexpr double PollingBufferTimeSeconds = 5;  // lines can reach the server's list late
+static constexpr double PollingBufferTimeSeconds = 5;  // messages can reach the server's list late
 
 Ref<ClubChat> ClubChat::Create(BaseCommand* screen, ClubChatLines* lines, const std::string& clubName,
                                std::vector<CountryClubMemberData> members) {
@@ -37,7 +37,7 @@ Ref<ClubChat> ClubChat::Create(BaseCommand* screen, ClubChatLines* lines, const 
   return chat;
 }
 
-// Its requests go one at a time: what was typed, and then what there is to read.
+// Requests go out one at a time: first the typed messages, then the request for new ones.
 Routine ClubChat::RunInternal() {
   lines->toggleChatButton->onClick.Add(this, [this](GameObject*) { ToggleChat(); });
   lines->messageButton->onClick.Add(this, [this](GameObject*) { OpenKeyboard(); });
@@ -68,7 +68,7 @@ void ClubChat::SetChat(bool isOn) {
   isOn ? lines->AddChatEnabledMessage() : lines->AddChatDisabledMessage();
   onSwitch.Raise(isOn);
 }
-// What was said while it was off doesn't appear later.
+// Messages from the time when the chat was off don't appear later.
 void ClubChat::ToggleChat() {
   SetChat(!OptionsLogic::Options().countryClubChatEnabled.Get());
   askFrom = PlayerLogic::ServerNow();
@@ -82,7 +82,7 @@ Routine ClubChat::GetMessages() {
   const auto request = New<GetCountryClubMessagesRequest>();
   if (askFrom) request->timeStampInTicks = (*askFrom - TimeSpan::FromSeconds(PollingBufferTimeSeconds)).Ticks();
   const SendOptions quietly{.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never};
-  if (!co_await Send(this, request, quietly) || !CanAsk()) co_return;  // the next one asks for the same time again
+  if (!co_await Send(this, request, quietly) || !CanAsk()) co_return;  // The next request covers the same period again.
   askFrom = std::max(askFrom.value_or(now), now);
   const auto added = lines->AddMessages(request->response->countryClubChatMessages, members);
   if (!added.empty()) onNewMessages.Raise(added);
@@ -94,7 +94,7 @@ static void LogClubChat(const char* event, const std::string& clubName, EventLog
                        {{"PlayerCountryClub", clubName}});
 }
 
-// The player has been told of a failure, and gets the text back. The same request again doesn't make a second line.
+// On failure the player gets the text back. Sending it again repeats the same request, so it isn't posted twice.
 Routine ClubChat::PostMessage(std::string message) {
   Ref<RavorerRequest>& failed = failedRequests[message];
   const Ref<RavorerRequest> request =
@@ -110,7 +110,7 @@ Routine ClubChat::PostMessage(std::string message) {
   unsentLines->push_back(message);
   if (!keyboard) {
     StartRoutine(TakeLines());
-  } else if (keyboard->IsActive()) {  // typing goes on, though the dialog has been pressed
+  } else if (keyboard->IsActive()) {  // The press on the error dialog has interrupted typing.
     keyboard->Text().empty() ? keyboard->SetText(NextUnsentLine()) : keyboard->GoOn();
   }
 }
@@ -121,8 +121,8 @@ void ClubChat::OpenKeyboard() {
   StartRoutine(TakeLines());
 }
 
-// One after the other, until the player closes the keyboard or has nothing more to say. What couldn't be sent is there
-// at first. The next one comes after a pause: who types on at once begins a line of their own.
+// Reopens the keyboard after each message until the player closes it or submits nothing. It offers unsent texts again:
+// the first at once, the next ones after a pause in which the player types nothing.
 Routine ClubChat::TakeLines() {
   std::string text = NextUnsentLine();
   for (bool isTyping = true; isTyping;) {

@@ -11,13 +11,13 @@ class RavorerRequest;
 class ScreenKeyboard;
 struct ClubMessage;
 
-// The chat of the player's own club, on whichever screen has room for its lines. It runs until that screen ends it.
+// Runs the chat of the player's own club on any screen that has ClubChatLines, until that screen ends it.
 class ClubChat final : public TypedBaseCommand<ClubChat> {
  public:
   static Ref<ClubChat> Create(BaseCommand* screen, ClubChatLines* lines, const std::string& clubName,
                               std::vector<CountryClubMemberData> members);
 
-  Event<void(bool isOn)> onSwitch;  // also when it begins
+  Event<void(bool isOn)> onSwitch;  // also raised at the start
   Event<void(const std::vector<ClubMessage>&)> onNewMessages;
 
  private:
@@ -35,7 +35,7 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
   std::string clubName;
   std::vector<CountryClubMemberData> members;
   std::deque<std::string> messageQueue;                       // typed, and not sent yet
-  std::map<std::string, Ref<RavorerRequest>> failedRequests;  // by their lines, which the server may have all the same
-  std::optional<DateTime> askFrom;                            // by the server's clock; nothing: all that it keeps
-  Ref<ScreenKeyboard> keyboard;                               // while the player types
+  std::map<std::string, Ref<RavorerRequest>> failedRequests;  // by text; the server may have received them anyway
+  std::optional<DateTime> askFrom;                            // server time; nullopt: ask for all messages
+  Ref<ScreenKeyboard> keyboard;                               // null unless the player is typing
 };

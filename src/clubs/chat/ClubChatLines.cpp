@@ -9,7 +9,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
-// The lines can stay while a member is blocked in their profile.
+// Members can be blocked or unblocked while the chat is open.
 void ClubChatLines::Created() {
   FriendsLogic::onTiesChanged->Add(this, [this] {
     for (const Ref<GameObject>& entry : messageEntries) {
@@ -60,7 +60,7 @@ void ClubChatLines::PopFirstMessage() {
   chatMessages.pop_front();
 }
 
-// ---- Switching it on and off
+// ---- Switching the chat on and off
 Ref<MPChatInteractionEntry> ClubChatLines::AddNotice() {
   const auto notice = Instantiate(noticePrefab, linesTable->gameObject);
   messageEntries.emplace_back(notice->gameObject);
@@ -82,7 +82,7 @@ bool ClubChatLines::IsLastEntryInView() const {
 }
 void ClubChatLines::ResetScrollPos() { scrollsAfterFrame = Clock::Frame(); }
 
-// When the rows have their heights.
+// Waits for a frame, until the rows have their heights.
 void ClubChatLines::Update() {
   if (!scrollsAfterFrame || *scrollsAfterFrame == Clock::Frame()) return;
   scrollsAfterFrame.reset();

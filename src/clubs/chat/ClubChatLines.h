@@ -14,7 +14,7 @@ struct CountryClubMemberData;
 // "CountryClubs/ChatLines".
 class ClubChatLines final : public TemplateParts {
  public:
-  // Those that aren't there yet. Members lend them their pictures.
+  // Adds the new messages and returns them. `members` provides the senders' pictures.
   std::vector<ClubMessage> AddMessages(const std::vector<ClubMessage>& messages,
                                        const std::vector<CountryClubMemberData>& members);
   void AddChatEnabledMessage();
@@ -41,6 +41,6 @@ class ClubChatLines final : public TemplateParts {
   Part<ScrollView> linesScrollView{this, "linesScrollView"};
 
   std::deque<ClubMessage> chatMessages;
-  std::deque<Ref<GameObject>> messageEntries;  // of the notices, too
+  std::deque<Ref<GameObject>> messageEntries;  // messages and notices
   std::optional<std::int64_t> scrollsAfterFrame;
 };

@@ -14,7 +14,7 @@ PANEL(CreateCC_CourseDeleteConfirmPanel, CC_CourseDeleteConfirmPanel, "CountryCl
 using StringTable::GetExpandedString;
 using StringTable::GetFormattedString;
 
-// ---- One of them
+// ---- Course row
 void CC_CourseEntry::Init(const CCVirtualCourse& shown) {
   course = shown;
   courseName->SetText(course.name);
@@ -31,7 +31,7 @@ void CC_CourseEntry::SetDeleteMode(bool on) {
 }
 void CC_CourseEntry::SetSelected(bool on) { selectedMark->SetActive(on && !IsActive()); }
 
-// ---- All
+// ---- Course list
 void CC_CourseCreateHomePanel::Init(const std::vector<CCVirtualCourse>& courses) {
   for (const auto& entry : courseEntries) entry->gameObject->Destroy();
   courseEntries.clear();
@@ -86,7 +86,7 @@ Ref<ClickListener> CC_CourseCreateHomePanel::CreateClickListener() const {
   return clicks;
 }
 
-// ---- The question
+// ---- Delete confirmation
 void CC_CourseDeleteConfirmPanel::Init(int courses) {
   const char* key = courses == 1 ? "CC.CustomCourses.VariableRemoveCustomCourses"
                                  : "CC.CustomCourses.VariableRemoveCustomCoursesPlural";

@@ -7,7 +7,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// A course of the club. One on which a tournament is held can be neither changed nor removed.
+// A row for one of the club's courses. A course can't be edited or deleted while a tournament uses it.
 class CC_CourseEntry final : public TemplateParts {
  public:
   void Init(const CCVirtualCourse& shown);
@@ -34,7 +34,7 @@ class CC_CourseCreateHomePanel final : public BasePanel {
   void Init(const std::vector<CCVirtualCourse>& courses);
   void SetDeleteMode(bool on);
   void DeleteEntry(CC_CourseEntry* entry);
-  CC_CourseEntry* EntryOf(const GameObject* clicked) const;  // by either of its buttons
+  CC_CourseEntry* EntryOf(const GameObject* clicked) const;  // by its edit or delete button
   Ref<ClickListener> CreateClickListener() const;
 
   Part<Button> createCourseButton{this, "createCourseButton"};

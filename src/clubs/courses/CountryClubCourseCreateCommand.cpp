@@ -18,7 +18,7 @@ Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDe
   return command;
 }
 
-// Back from the holes, or after a failure, the details stand there with all that was chosen.
+// After a step back or a failure, the first step opens again with all previous choices.
 Routine CountryClubCourseCreateCommand::RunInternal() {
   UnsavedWork::Guard(this);
   while (!resultCourse) {
@@ -49,7 +49,7 @@ Routine CountryClubCourseCreateCommand::Save() {
   }
 }
 
-// The club's courses tell. Nobody wants the same one twice.
+// If a create request got no reply, the list of courses shows whether the course exists.
 Routine CountryClubCourseCreateCommand::LearnOutcome() {
   const auto request = New<CCGetVirtualCoursesRequest>();
   if (!co_await Send(this, request, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) co_return;

@@ -4,15 +4,15 @@
 #include "clubs/courses/CountryClubCreateCourseData.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Puts a course together, or changes one: its name and length, its holes, and the way to the server.
+// Creates or edits a custom course: its name and length, its holes, and the request to the server.
 class CountryClubCourseCreateCommand final : public TypedBaseCommand<CountryClubCourseCreateCommand> {
  public:
-  enum class CommandResult { Back, Next };  // of its steps
+  enum class CommandResult { Back, Next };  // of each step
   static Ref<CountryClubCourseCreateCommand> CreateWithDetail(BaseCommand* parent,
                                                               std::shared_ptr<CountryClubCreateCourseData> course,
                                                               int numCoursesCreated);
 
-  std::optional<CCVirtualCourse> resultCourse;  // as the server keeps it; nothing: the player has left
+  std::optional<CCVirtualCourse> resultCourse;  // as saved by the server; nullopt: cancelled
 
  private:
   Routine RunInternal() override;
@@ -23,5 +23,5 @@ class CountryClubCourseCreateCommand final : public TypedBaseCommand<CountryClub
 
   std::shared_ptr<CountryClubCreateCourseData> course;
   int numCoursesCreated = 0;
-  bool hasNoAnswer = false;  // the server may have made the course
+  bool hasNoAnswer = false;  // no reply: the course may exist
 };

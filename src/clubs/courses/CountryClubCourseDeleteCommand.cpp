@@ -47,7 +47,7 @@ RoutineOf<bool> CountryClubCourseDeleteCommand::Confirm() {
   co_return isConfirmed;
 }
 
-// One that can't be removed stays, and the others go.
+// If a course can't be deleted, the others still are.
 Routine CountryClubCourseDeleteCommand::DeleteCourse(Ref<CC_CourseEntry> entry) {
   const std::string code = entry->course.code;
   const auto captcha = co_await Call(GetCaptchaCommand::Create(this, code, "webrequest.countryclubcourses.getvirtual"));

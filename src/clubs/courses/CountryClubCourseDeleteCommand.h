@@ -14,7 +14,7 @@ class CountryClubCourseDeleteCommand final : public TypedBaseCommand<CountryClub
   static Ref<CountryClubCourseDeleteCommand> Create(BaseCommand* parent, CC_CourseCreateHomePanel* homePanel);
 
   CommandResult result = CommandResult::None;
-  std::vector<std::string> deletedCodes;  // of the courses that are gone
+  std::vector<std::string> deletedCodes;
 
  private:
   Routine RunInternal() override;

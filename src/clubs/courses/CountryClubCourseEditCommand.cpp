@@ -36,6 +36,6 @@ Routine CountryClubCourseEditCommand::RunInternal() {
 
 RoutineOf<bool> CountryClubCourseEditCommand::WantsToLeave() {
   const bool isConfirmed = co_await UnsavedWork::MayBeLost(Ref<BaseCommand>(this));
-  clicks->PopAll();  // the header's button, pressed once more behind the dialog
+  clicks->PopAll();  // ignores presses on the header's back button behind the dialog
   co_return isConfirmed;
 }

@@ -8,7 +8,7 @@ using Data = CountryClubCreateCourseData;
 
 Data::CountryClubCreateCourseData(std::vector<RealCourse> realCourses) : realCourses(std::move(realCourses)) {}
 
-// A hole that isn't offered any more leaves its place empty.
+// Holes that are no longer offered leave their slots empty.
 Data::CountryClubCreateCourseData(const CCVirtualCourse& edited, std::vector<RealCourse> offered)
     : course(edited), isNewCourse(false), hasBack9(edited.holes.size() > 9), realCourses(std::move(offered)) {
   for (std::size_t i = 0; i < std::min(edited.holes.size(), holes.size()); ++i) {
@@ -41,7 +41,7 @@ int Data::Par() const {
 }
 
 void Data::UpdateSlot(std::size_t index, const Slot& slot) {
-  const Slot placed = slot;  // which may stand in one of them
+  const Slot placed = slot;  // `slot` may refer to an element of `holes`
   RemoveHoleFromCourse(placed.hole.holeGuid);
   holes.at(index) = placed;
 }

@@ -5,15 +5,15 @@
 #include "clubs/ClubCourses.h"
 #include "play/world/CourseConfig.h"
 
-// A course that a club is putting together from holes of others. Each of them stands there once.
+// A club's custom course while it is being edited. Each real hole can be used only once.
 struct CountryClubCreateCourseData {
   struct Slot {
     RealHole hole;
-    std::string courseCode, courseName;  // that it comes from
+    std::string courseCode, courseName;  // where the hole comes from
   };
 
   CountryClubCreateCourseData() = default;
-  explicit CountryClubCreateCourseData(std::vector<RealCourse> realCourses);  // a new one
+  explicit CountryClubCreateCourseData(std::vector<RealCourse> realCourses);  // for a new course
   CountryClubCreateCourseData(const CCVirtualCourse& edited, std::vector<RealCourse> realCourses);
 
   CCVirtualCourse course;
@@ -28,7 +28,7 @@ struct CountryClubCreateCourseData {
   void UpdateSlot(std::size_t index, const Slot& slot);
   bool RemoveHoleFromCourse(const std::string& holeGuid);
 
-  std::vector<const CourseConfig::Course*> ConfigCourses() const;  // those of the real ones that this client knows
+  std::vector<const CourseConfig::Course*> ConfigCourses() const;  // the real courses that this client knows
   const RealCourse* FindRealCourse(const CourseConfig::Course& config) const;
 
   std::string HoleIds() const;  // joined by commas, as the server wants them

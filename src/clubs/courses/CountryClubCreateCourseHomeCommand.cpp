@@ -19,7 +19,7 @@ using StringTable::GetString;
 Routine CountryClubCreateCourseHomeCommand::RunInternal() {
   HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptProfile(), "CC.CustomCourses.CustomCourses");
 
-  if (!co_await LoadCourses()) co_return;  // the panel would say that there are none
+  if (!co_await LoadCourses()) co_return;  // An empty panel would claim that there are no courses.
   BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   createHomePanel = OwnPanel(this, CreateCC_CourseCreateHomePanel());
   createHomePanel->Init(courses);
@@ -42,7 +42,7 @@ Routine CountryClubCreateCourseHomeCommand::RunInternal() {
   }
 }
 
-// What can't be loaded stays as it was.
+// If loading fails, the known courses stay.
 RoutineOf<bool> CountryClubCreateCourseHomeCommand::LoadCourses() {
   const auto request = New<CCGetVirtualCoursesRequest>();
   if (!co_await Send(this, request, GetString("webrequest.countryclubcourses.getvirtual"))) co_return false;

@@ -4,7 +4,7 @@
 
 class CC_CourseCreateHomePanel;
 
-// The courses that the club has put together, and the ways to a new one, to changes, and to get rid of some.
+// Lists the club's custom courses, and lets the player create, edit and delete them.
 class CountryClubCreateCourseHomeCommand final : public TypedBaseCommand<CountryClubCreateCourseHomeCommand> {
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
@@ -12,9 +12,9 @@ class CountryClubCreateCourseHomeCommand final : public TypedBaseCommand<Country
 
   RoutineOf<bool> LoadCourses();
   RoutineOf<bool> LoadRealCourses();
-  Routine EditCourse(std::optional<CCVirtualCourse> edited);  // nothing: makes a new one
+  Routine EditCourse(std::optional<CCVirtualCourse> edited);  // nullopt: creates a new course
 
   std::vector<CCVirtualCourse> courses;
-  std::vector<RealCourse> realCourses;  // asked for once, when the first course is made or changed
+  std::vector<RealCourse> realCourses;  // loaded once, before the first course is created or edited
   Ref<CC_CourseCreateHomePanel> createHomePanel;
 };

@@ -8,23 +8,23 @@ struct CountryClubData;
 struct CountryClubEvent;
 struct TurfWarData;
 
-// The way to the clash of clubs, with the time that is left: the template "CountryClubs/ClashButton".
+// The button for the clash of clubs, with the time left: the template "CountryClubs/ClashButton".
 class CCEventButtonClash final : public TemplateParts {
  public:
-  void Init(const CountryClubEvent* clashData);  // none: nothing to open
+  void Init(const CountryClubEvent* clashData);  // null: no event
 
   Part<Button> activeButton{this, "activeButton"};
-  Part<Button> noActiveEventButton{this, "noActiveEventButton"};  // to the results, once there are some
+  Part<Button> noActiveEventButton{this, "noActiveEventButton"};  // opens the results, if there are any
   Part<Label> noEventLabel{this, "noEventLabel"};
   Part<TimerLabel> timerLabel{this, "clashTimerLabel"};
 };
 
-// The way to the turf war, and how it stands: the template "CountryClubs/TurfWarButton".
+// The button for the turf war, with its state: the template "CountryClubs/TurfWarButton".
 class CCEventButtonTurfWar final : public TemplateParts {
  public:
   void Init(const TurfWarData& turfWarData);
 
-  bool needsWar = false;  // without one it can't be pressed
+  bool needsWar = false;  // disables the button while there is no turf war
   Part<Button> button{this, "turfWarButton"};
   Part<TimerLabel> timerLabel{this, "turfWarTimerLabel"};
 
@@ -39,8 +39,8 @@ class CCEventButtonTurfWar final : public TemplateParts {
   Part<ProgressBar> callToArmsProgressBar{this, "callToArmsProgressBar"};
 };
 
-// One of the two, for the player's own club: the template "CountryClubs/EventButtons". Each screen has a rule of its
-// own for which one.
+// Shows one of the two buttons for the player's own club: the template "CountryClubs/EventButtons". Each screen decides
+// which one.
 class ClubEventButtons final : public TemplateParts {
  public:
   void ShowClash(const CountryClubData& club);

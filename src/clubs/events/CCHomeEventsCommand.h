@@ -4,11 +4,11 @@
 class CCHomeEventsPanel;
 struct CountryClubData;
 
-// The contests of a club with others.
+// The tab with a club's contests.
 class CCHomeEventsCommand final : public ClubTabCommand<CCHomeEventsCommand> {
  public:
   enum class Result { None, Back, PlayTurfWarGame, PlayClashEvent };
-  Result result = Result::None;  // any other ends the tab
+  Result result = Result::None;  // any other value ends the tab
 
  private:
   Routine RunInternal() override;

@@ -17,7 +17,7 @@ void CCHomeEventsPanel::Init(const CountryClubData& club) {
   if (club.turfWarState) turfWarButton->Init(*club.turfWarState);
 }
 
-// Flows compare these names.
+// ClubContestCommand tells the buttons apart by these names.
 void CC_ClubContestsPanel::Created() {
   clashButton->activeButton->gameObject->name = "ButtonClashEvent";
   clashButton->noActiveEventButton->gameObject->name = "ButtonClashEvent";  // leads to the results
@@ -35,7 +35,7 @@ void CC_ClubContestsPanel::Init(const CountryClubEvent* ccEvent, const TurfWarDa
   turfWarButton->Init(turfWar);
 }
 
-// The server needn't say so. The button's own timer asks it.
+// Ends the turf war locally. OnClubEventExpired lets the menu load the new state.
 void CC_ClubContestsPanel::EndTurfWar() {
   turfWarButton->button->SetEnabled(false);
   auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;

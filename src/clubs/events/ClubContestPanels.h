@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The records of a club in both contests, and for its members the ways there.
+// A club's records in both contests, with buttons that open the contests for its members.
 class ClubContestsBasePanel : public BasePanel {
  public:
   Part<CCEventButtonClash> clashButton{this, "clashButton"};
@@ -19,13 +19,13 @@ class ClubContestsBasePanel : public BasePanel {
   Part<CCClubTurfWarEntry> turfWarsEntry{this, "turfWarsEntry"};
 };
 
-// In the club's home
+// The tab in the club's home
 class CCHomeEventsPanel final : public ClubContestsBasePanel {
  public:
   void Init(const CountryClubData& club);
 };
 
-// By itself, with what the player's club has achieved. It tells everybody when a contest ends.
+// The stand-alone panel for the player's own club. Raises OnClubEventExpired when a contest ends.
 class CC_ClubContestsPanel final : public ClubContestsBasePanel {
  public:
   void Init(const CountryClubEvent* ccEvent, const TurfWarData& turfWar);

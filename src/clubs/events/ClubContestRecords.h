@@ -6,8 +6,7 @@
 struct CCEventSeasonStats;
 struct TurfWarSeasonStats;
 
-// What was achieved in the clashes of clubs: the template "CountryClubs/ClashRecord". Without a season nothing is
-// known.
+// A club's record in clashes: the template "CountryClubs/ClashRecord". Without a season its texts stay unchanged.
 class CCClubClashEntry final : public TemplateParts {
  public:
   void Init(const std::vector<CCEventSeasonStats>& seasons);
@@ -18,7 +17,7 @@ class CCClubClashEntry final : public TemplateParts {
   Part<Label> highestPlayerScoreLabel{this, "highestPlayerScoreLabel"};
 };
 
-// And in turf wars: "CountryClubs/TurfWarRecord".
+// A club's record in turf wars: the template "CountryClubs/TurfWarRecord".
 class CCClubTurfWarEntry final : public TemplateParts {
  public:
   void Init(const std::vector<TurfWarSeasonStats>& seasons);

@@ -4,7 +4,7 @@
 
 struct CCGoalsUpdateEvent;
 
-// Which kind of the club's goals was reached, and the stars that it has brought.
+// Says whether a daily or a weekly club goal was reached, and how many stars it earned.
 class CCGoalsNotificationPanel final : public NewsBanner {
  public:
   void Init(const CCGoalsUpdateEvent& goalEvent);

@@ -84,7 +84,7 @@ Routine CCHomeGoalsCommand::RunClash() {
   if (clash->result == BattleCommand::Result::PlayGame) result = CommandResult::PlayClashEvent;
 }
 
-// Comes by itself until the player has read it; then only when asked for.
+// Opens automatically until the player opts out, and then only on request.
 Routine CCHomeGoalsCommand::ShowGoalsInfo() {
   const auto infoPanel = OwnPanel(this, CreateCCHomeGoalsInfoPanel());
   infoPanel->Init(!Settings::Has(PlayerPrefsKey::DontShowCCGoalsInfo));

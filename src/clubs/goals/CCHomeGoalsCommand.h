@@ -7,15 +7,15 @@ class GoalGames;
 struct CountryClubData;
 struct PlayerGoal;
 
-// What the club asks of each member today and this week, and the rewards for it.
+// The tab with the club's daily and weekly goals and their rewards.
 class CCHomeGoalsCommand final : public ClubTabCommand<CCHomeGoalsCommand> {
  public:
   enum class CommandResult { Back, Error, DeepLink, PlayClashEvent, GoalLeaderboard };
 
   CCHomeGoalsCommand();
 
-  CommandResult result = CommandResult::Back;  // any other ends the tab
-  DeepLinkPtr deepLink;                        // where a goal leads
+  CommandResult result = CommandResult::Back;  // any other value ends the tab
+  DeepLinkPtr deepLink;                        // to where the chosen goal can be played
 
  private:
   Routine RunInternal() override;

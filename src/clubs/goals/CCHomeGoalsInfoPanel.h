@@ -13,7 +13,7 @@ class CCHomeGoalsInfoPanel final : public BasePanel {
 
  private:
   Part<GameObject> showAgainParent{this, "showAgainParent"};
-  Part<Toggle> showAgainToggle{this, "showAgainToggle"};  // on: the player has understood
+  Part<Toggle> showAgainToggle{this, "showAgainToggle"};  // on: don't show again
   Part<Button> closeButton{this, "closeButton"};
 };
 

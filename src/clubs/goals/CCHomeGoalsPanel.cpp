@@ -23,7 +23,7 @@ void CCHomeGoalsPanel::Init(const std::vector<PlayerGoal>& shownGoals, int weekl
     if (!definition) continue;
     const auto row = Instantiate(goalEntry, goalsGrid);
     row->Init(goal, *definition, weeklyGoalRank);
-    if (goal.completed && !goal.weekly) row->gameObject->name += "_Completed";  // The list is ordered by names.
+    if (goal.completed && !goal.weekly) row->gameObject->name += "_Completed";  // The list is sorted by object name.
     goals.push_back(row);
   }
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));

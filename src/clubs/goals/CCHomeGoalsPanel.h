@@ -18,7 +18,7 @@ class CCGoalsProgressEntry final : public GoalsProgressEntry {
   Part<Label> rankLabel{this, "rankLabel"};
 };
 
-// The stars that the player has collected for the week's rewards, above the goals that bring them.
+// The player's stars towards the week's rewards, and the list of goals that earn them.
 class CCHomeGoalsPanel final : public BasePanel {
  public:
   Part<Button> seeAllRewardsButton{this, "seeAllRewardsButton"};

@@ -3,7 +3,7 @@
 #include "progression/goals/GoalsConfig.h"
 #include "progression/goals/RewardsProgressEntry.h"
 
-// The first that is still ahead, or else the last.
+// Returns the next milestone, or the last one if all are reached.
 static const GoalsConfig::ClubMilestone* FindCurrentMilestone() {
   const auto& milestones = GoalsConfig::Instance().ccGoalMilestones;
   const int stars = GoalsConfig::Instance().ccCurrentStars;

@@ -1,7 +1,7 @@
 #pragma once
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 
-// The player's stars of the club's week: between the last reward that they brought, and the next one.
+// The player's stars in the club's week, as progress from the last reward to the next.
 class CCWeeklyRewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
  public:
   void Init(bool forGoalsScreen) override;
@@ -10,5 +10,5 @@ class CCWeeklyRewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
   void ShowStars() override;
 
   Part<GameObject> nextRankParent{this, "nextRankParent"};
-  Part<GameObject> nextWeekLabel{this, "nextWeekLabel"};  // all rewards are won
+  Part<GameObject> nextWeekLabel{this, "nextWeekLabel"};  // shown when all rewards are won
 };

@@ -4,9 +4,9 @@
 struct CountryClubData;
 struct PlayerGoal;
 
-// What the tabs with the club's goals and with its leaderboards have in common.
+// Shared by the goals tab and the leaderboards tab.
 namespace ClubGoals {
-RoutineOf<bool> LoadDefinitions(Ref<BaseCommand> tab);  // once for all; false: the player has been told why not
-bool NeedsGame(const PlayerGoal& goal);                 // more of them than of the player's own
+RoutineOf<bool> LoadDefinitions(Ref<BaseCommand> tab);  // loaded once; false after an error that the player has seen
+bool NeedsGame(const PlayerGoal& goal);                 // also covers the goals that only clubs have
 void ReportPage(const CountryClubData& club, const std::string& page);
 }  // namespace ClubGoals

@@ -7,7 +7,7 @@
 
 struct GetCCLeaderboardResultsResponse;
 
-// News of the club's goals, with what they have brought and the way to them.
+// News about the club's goals, with the prizes won and a button to the goals.
 class ClubNoticePanel : public BasePanel {
  public:
   Part<Button> viewGoalsButton{this, "viewGoalsButton"};
@@ -32,7 +32,7 @@ class CCHomeGoalsMilestoneAchievedPanel final : public ClubNoticePanel {
   Part<Label> gemCountLabel{this, "gemCountLabel"};
 };
 
-// The player's places among the members last week, and the prizes for them.
+// The player's ranks among the club's members last week, and the prizes for them.
 class CCHomeGoalsWeeklyRankingsPanel final : public ClubNoticePanel {
  public:
   void Init(const GetCCLeaderboardResultsResponse& week);

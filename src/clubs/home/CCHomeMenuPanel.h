@@ -7,9 +7,9 @@ class CCHomeMenuPanel final : public BasePanel {
  public:
   enum class Tab { Home, Goals, Events, Leaderboards, Members, Chat, Tools };
 
-  void Init(bool isInClub);       // the player's own club has more to show
-  void SetActiveButton(Tab tab);  // tells nobody
-  Event<void(Tab)> onTab;         // the player has chosen another one
+  void Init(bool isInClub);       // true: also shows the tabs for members
+  void SetActiveButton(Tab tab);  // doesn't raise onTab
+  Event<void(Tab)> onTab;         // only for changes by the player
 
  private:
   PartList<Toggle> tabButtons{this, "tabButtons"};  // in the order of `Tab`

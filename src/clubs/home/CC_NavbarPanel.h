@@ -7,8 +7,8 @@
 
 struct CountryClubData;
 
-// The club's bar under the header: which club a screen is about, and where to go from there. Screens that it stands
-// above begin with `<belowClubBar>`. They compare the names of what was clicked.
+// The bar under the header with a club's name and the buttons for its screens. Templates of screens below the bar begin
+// with `<belowClubBar>`. The screens identify the buttons by object name.
 class CC_NavbarPanel final : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"};
@@ -16,20 +16,20 @@ class CC_NavbarPanel final : public BasePanel {
 
   Ref<ClickListener> CreateClickListener() const;
 
-  void DisplayInfo(const CountryClubData& club);  // with all that this player can do there
+  void DisplayInfo(const CountryClubData& club);  // with the buttons available to this player
   void DisplayInfoWithoutButtons(const CountryClubData& club);
-  void NormalDisplay(const CountryClubData& club);  // the buttons as they were, after another display
+  void NormalDisplay(const CountryClubData& club);  // restores the club's buttons after another display
   void DisplayWhyJoin();                            // for players without a club
   void DisplaySearch();
   void DisplayTournaments();
   void DisplayTournaments(const CountryClubData& club);
   void DisplayPastResults(const CountryClubData& club);
   void DisplayBackOnly();
-  void HideButtonsAppearance();  // nothing but the way back
+  void HideButtonsAppearance();  // leaves only the back button
   void RestoreButtons();
   void HideRequestButton() { requestButton->gameObject->SetActive(false); }
   void OnInvite();     // while the player invites others
-  void OnCCInvites();  // how many invitations and requests wait
+  void OnCCInvites();  // updates the number of pending invitations
   void HideBackButton() { backButton->gameObject->SetActive(false); }
 
  private:
@@ -49,7 +49,7 @@ class CC_NavbarPanel final : public BasePanel {
   Part<Button> tournamentsButton{this, "tournamentsButton"};
   Part<Button> forumButton{this, "forumButton"};
   Part<Button> inviteButton{this, "inviteButton"};
-  Part<Label> clubRequest{this, "clubRequest"};  // their number
+  Part<Label> clubRequest{this, "clubRequest"};  // pending invitations and requests
   Part<Button> clubContest{this, "clubContest"};
 };
 

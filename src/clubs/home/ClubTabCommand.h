@@ -2,8 +2,8 @@
 #include "clubs/home/CCHomeMenuPanel.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// A tab of a club's home: it loads the club (`ClubLoading`), shows its panel, and runs until the player chooses another
-// tab. One that ends by itself has a result for the club's home, which then goes elsewhere.
+// Base of the tabs in a club's home. A tab runs until the player chooses another one, or ends by itself with a result
+// that tells CountryClubCommand where to go next.
 template <class Tab>
 class ClubTabCommand : public TypedBaseCommand<Tab> {
  public:
@@ -19,8 +19,8 @@ class ClubTabCommand : public TypedBaseCommand<Tab> {
   void OnResume() override { this->ResumeChildCommands(); }
 
   std::int32_t csClubId = 0;
-  Weak<CCHomeMenuPanel> menuPanel;  // of the club's home, to hide while another screen is in front
+  Weak<CCHomeMenuPanel> menuPanel;  // hidden while another screen is in front
 };
 
-// Runs a screen to its end in place of the tab and its menu. Its results can be read afterwards.
+// Runs another screen to its end while the tab and its menu are hidden.
 Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Weak<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen);

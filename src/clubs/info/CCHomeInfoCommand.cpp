@@ -45,7 +45,7 @@ Routine CCHomeInfoCommand::HandleClick(Ref<GameObject> clicked) {
   if (button == infoPanel->customBuilderButton) result = Result::ZazUraz;
 }
 
-// Afterwards there can be more members.
+// The club is reloaded, as it may have new members.
 Routine CCHomeInfoCommand::ManageRequests() {
   const auto requests = CountryClubManageRequestsCommand::Create(this);
   co_await RunInPlaceOf(infoPanel, menuPanel, requests);

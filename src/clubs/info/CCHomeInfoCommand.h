@@ -4,7 +4,7 @@
 class CCHomeInfoPanel;
 struct CountryClubData;
 
-// A club at a glance, and the way to what it does.
+// The home tab: an overview of the club, with buttons to its activities.
 class CCHomeInfoCommand final : public ClubTabCommand<CCHomeInfoCommand> {
  public:
   enum class Result { None, Back, Tournaments, PlayClashEvent, PlayTurfWarGame, LeaveClub, ZazUraz, ToolsSection };

@@ -15,7 +15,7 @@ void CCHomeInfoPanel::Init(const CountryClubData& club) {
   ShowContest(club);
 }
 
-// A clash holds the turf war up, unless that one is being played.
+// A clash puts the turf war on hold, unless the turf war is already active.
 void CCHomeInfoPanel::ShowContest(const CountryClubData& club) {
   const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
   const bool isClashOn = !turfWars.empty() && !turfWars.front().ccEventState.empty();
@@ -45,7 +45,7 @@ void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
   clubMessageParent->SetActive(!message.empty());
   courseBuilderLabel->SetText(ToText(club.courseBuilderCount));
   const int superPasses = club.bonusSuperPassCount + CountryClubBenefitsConfig::SuperPassesOf(club.experienceLevel);
-  superPassesLabel->SetText(ToText(std::max(superPasses, 0)));  // The table of levels may be missing.
+  superPassesLabel->SetText(ToText(std::max(superPasses, 0)));  // can be negative if the level table failed to load
 }
 
 void CCHomeInfoPanel::SetElementVisibility(bool isInClub, bool isOwner) {

@@ -7,7 +7,7 @@
 
 struct CountryClubData;
 
-// A club at a glance. Those who aren't its members see why they should be.
+// An overview of a club. Players who aren't members see its recruitment message.
 class CCHomeInfoPanel final : public BasePanel {
  public:
   void Init(const CountryClubData& club);

@@ -6,7 +6,7 @@
 
 struct CountryClubData;
 
-// What a club looks like, with a few figures: the template "CountryClubs/ClubCard".
+// A club's name, pictures and key figures: the template "CountryClubs/ClubCard".
 class ClubCard final : public TemplateParts {
  public:
   void Init(const CountryClubData& club);
@@ -23,7 +23,7 @@ class ClubCard final : public TemplateParts {
   Part<Label> roundsLabel{this, "roundsLabel"};
 };
 
-// The level of a club, and how far it is on the way to the next one.
+// A club's level and its progress to the next one.
 class ClubLevelGauge final : public TemplateParts {
  public:
   void Init(const CountryClubData& club);

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// The forum of a club on the community site, which signs the player in there.
+// Opens a club's forum on the community site, with the player signed in.
 namespace ClubForum {
-std::string PathOf(const std::string& clubName);  // escaped
+std::string PathOf(const std::string& clubName);  // URL-escaped
 Routine Open(Ref<BaseCommand> owner, std::string clubName);
 }  // namespace ClubForum

@@ -1,5 +1,5 @@
 #pragma once
 #include <string>
 
-// What members wrote for their club, without the few marks of the community site that it may hold.
+// Removes the HTML tags that a message from the community site may contain.
 std::string FormatClubMessage(std::string message);

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-// A text about what happened in a club, taken apart. A link in it reads [label](type:data).
+// Splits a text about club activity into plain text and links, as in [label](type:data).
 // Nothing in the game uses it yet.
 class CountryClubActivityHelper {
  public:
@@ -17,5 +17,5 @@ class CountryClubActivityHelper {
   std::string GetTextAtIndex(std::size_t index) const;
 
   std::vector<Link> links;
-  std::vector<std::string> text;  // what stands around them
+  std::vector<std::string> text;  // the text between the links
 };

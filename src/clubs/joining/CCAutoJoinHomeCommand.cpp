@@ -42,11 +42,11 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
   ShowJoiningHeader(this, [this] { Exit(); });
   const bool wasInClub = CCLogic::IsInClub();
   if (!wasInClub)
-    co_await Membership::Reload(Ref<BaseCommand>(this));  // A club that was asked may have let the player in.
+    co_await Membership::Reload(Ref<BaseCommand>(this));  // A club may have accepted the player's request.
   if (CCLogic::IsInClub() == wasInClub) co_await LetChoose();
   if (CCLogic::IsInClub() == wasInClub) co_return;
   if (wasLetIn) co_await Membership::Reload(Ref<BaseCommand>(this));
-  ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
+  ClientSession::Instance().countryClubInvitations.clear();  // Invitations only apply to players without a club.
 }
 
 Routine CCAutoJoinHomeCommand::LetChoose() {
@@ -76,7 +76,7 @@ void CCAutoJoinHomeCommand::ShowPanels() {
 }
 
 Routine CCAutoJoinHomeCommand::React(Ref<GameObject> clicked) {
-  if (!clicked) co_return;  // The list has changed.
+  if (!clicked) co_return;  // null: the list has changed
   if (const Ref<CC_AutoJoinClubEntry> entry{homePanel->FindEntry(clicked)}) {
     co_await ReactToClub(entry, clicked);
   } else if (clicked == homePanel->searchButton->gameObject) {
@@ -102,7 +102,7 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
     message->SetLabelsAndHideButtons(entry->club->name, entry->club->recruitmentMessage);
     co_await Show(message, entry->club->name);
   } else if (clicked == entry->rowButton->gameObject && CCLogic::IsMemberOfClubWithClubId(entry->club->csClubId)) {
-    Exit();  // the club's home lies below
+    Exit();  // The club's home is already open below.
   } else if (clicked == entry->rowButton->gameObject) {
     co_await ShowCountryClubInfoScreen(entry->club->csClubId);
   } else if (CCLogic::IsInClub()) {
@@ -112,14 +112,14 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
   }
 }
 
-// ---- The clubs that the player has asked
+// ---- Pending requests to clubs
 Routine CCAutoJoinHomeCommand::ShowAskedClubs() {
   if (CCLogic::IsInClub()) co_return;
   const auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
   if (asked && homePanel) homePanel->ShowAsked(*asked);
 }
 
-// One of them lets the player in: its welcome says so.
+// A welcome message means that a club has accepted the player's request.
 void CCAutoJoinHomeCommand::OnEventReceived(const BaseEvent& event) {
   const auto* news = event.As<NewItemInboxItemEvent>();
   const auto* welcome =
@@ -138,14 +138,14 @@ Routine CCAutoJoinHomeCommand::FindJoinableClubs() {
   homePanel->Init(request->response ? *request->response : std::vector<CountryClubAutoJoinData>());
 }
 
-// Return and the switch start it at any time, also while the player is asked something.
+// The return key and the toggle can start a search at any time, even while a dialog is open.
 Routine CCAutoJoinHomeCommand::StartSearch() {
   if (isSearching) co_return;
   isSearching = true;
   const std::string text = homePanel->searchInput->Value();
   co_await (text.empty() ? FindJoinableClubs() : LoadSearchResults(text));
   isSearching = false;
-  if (click) click->FakeClick(nullptr);  // The next listener hears the new rows.
+  if (click) click->FakeClick(nullptr);  // restarts the wait, to include the new rows
 }
 
 Routine CCAutoJoinHomeCommand::LoadSearchResults(std::string text) {
@@ -160,13 +160,13 @@ Routine CCAutoJoinHomeCommand::LoadSearchResults(std::string text) {
 }
 
 // ---- Joining
-// The club would take the player all the same, so it can't be cancelled.
+// Join requests can only be cancelled after an error, as the club might accept the player anyway.
 static SendOptions Joining(const char* messageKey) {
   return {.message = GetString(messageKey), .allowCancel = CancelFlags::AfterError};
 }
 
 Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
-  const ClubToJoin club = *entry->club;  // A search can take the row away.
+  const ClubToJoin club = *entry->club;  // a copy, as a search can remove the row
   if (club.IsAutoJoinEnabled() && CCLogic::CCInvitationsCount() > 0) {
     const auto question = CreateCCJoinConfirmation();
     co_await Show(question, club.name);
@@ -204,7 +204,7 @@ Routine CCAutoJoinHomeCommand::CreateClub() {
   const Covered below{homePanel};
   const auto creation = co_await Call(CreateCountryClubCommand::Create(this, backdropPanel));
   if (creation->result == CreateCountryClubCommand::Result::ClubCreated) result = CommandResult::ClubCreated;
-  if (CCLogic::IsInClub()) homePanel->Hide(true);  // for good
+  if (CCLogic::IsInClub()) homePanel->Hide(true);  // until the finder closes
 }
 
 // ---- Other screens
@@ -212,7 +212,7 @@ Routine CCAutoJoinHomeCommand::ManageRequests() {
   const Covered below{homePanel};
   const auto requests = co_await Call(CountryClubManageRequestsCommand::Create(this));
   homePanel->UpdateButtonVisuals();
-  StartRoutine(ShowAskedClubs());  // Some may have been taken back.
+  StartRoutine(ShowAskedClubs());  // The player may have cancelled requests.
   if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
     result = CommandResult::ToolsSection;
   }

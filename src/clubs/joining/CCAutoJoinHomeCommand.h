@@ -8,8 +8,8 @@ class ClickListener;
 class ConfirmPanel;
 struct BaseEvent;
 
-// The club finder: clubs that take new members, to look at and to join, and the way to a club of one's own. It ends
-// when the player has found one. Whether they have, their club tells.
+// The club finder: lists clubs to join, and lets the player found one. Ends when the player has joined a club;
+// CCLogic::IsInClub() tells whether this happened.
 class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeCommand> {
  public:
   enum class CommandResult { NoClubJoined, ClubJoined, ToolsSection, ClubCreated };
@@ -43,5 +43,5 @@ class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeComman
   Ref<CCAutoJoinHomePanel> homePanel;
   Ref<ClickListener> click;  // of the current wait
   bool isSearching = false;
-  bool wasLetIn = false;  // by a club that was asked, while the player was here
+  bool wasLetIn = false;  // a club accepted a pending request while this screen was open
 };

@@ -110,7 +110,7 @@ void CCAutoJoinHomePanel::UpdateSort(SortSetting setting) {
   for (const auto& entry : sorted) entry->gameObject->SetSiblingIndex(int(grid->Children().size()) - 1);
 }
 
-// The names of the rows are in the order of the list.
+// Rows are sorted by object name, so the names contain the sort key.
 std::string CCAutoJoinHomePanel::SortKey(const CC_AutoJoinClubEntry& entry) const {
   const ClubToJoin& club = *entry.club;
   switch (sortSetting) {
@@ -131,7 +131,7 @@ void CCAutoJoinHomePanel::UpdateArrows() {
   }
 }
 
-// ---- What else there is to do
+// ---- Other buttons
 void CCAutoJoinHomePanel::UpdateButtonVisuals() {
   manageRequestsBlip->SetActive(CCLogic::CCInvitationsCount() > 0);
   manageRequestsButton->gameObject->SetActive(!CCLogic::IsInClub() || CCLogic::IsClubAdministrator());

@@ -9,19 +9,20 @@
 
 struct CountryClubAutoJoinData;
 
-// The club finder: clubs to join in a list that can be sorted and searched, and beside it the other ways to a club.
+// The club finder: a list of clubs that can be sorted and searched, with buttons for other ways to join or found a
+// club.
 class CCAutoJoinHomePanel final : public BasePanel {
  public:
   enum class SortSetting { None, ClubName, Level, Members, Owner };
 
-  void Init(const std::vector<CountryClubAutoJoinData>& clubs);  // that take the player at once
-  void Init(const std::vector<CountryClubSearchData>& clubs);    // that a search found
+  void Init(const std::vector<CountryClubAutoJoinData>& clubs);  // clubs that can be joined without approval
+  void Init(const std::vector<CountryClubSearchData>& clubs);    // search results
   Ref<ClickListener> CreateClickListener() const;
-  void ShowAsked(std::set<std::int32_t> clubs);                      // that have yet to answer the player
-  CC_AutoJoinClubEntry* FindEntry(const GameObject* clicked) const;  // the row that it is or belongs to, if any
+  void ShowAsked(std::set<std::int32_t> clubs);                      // clubs with a pending request from the player
+  CC_AutoJoinClubEntry* FindEntry(const GameObject* clicked) const;  // the row that contains `clicked`, or null
 
-  void UpdateSort(SortSetting setting);  // first this way, then the other way round, then as the list came
-  void UpdateButtonVisuals();            // after invitations came or went
+  void UpdateSort(SortSetting setting);  // repeated calls: sorted, reversed, original order
+  void UpdateButtonVisuals();            // called when invitations change
   void UpdateWhyJoinClubParent();
 
   Part<Button> createClubButton{this, "createClubButton"};
@@ -53,11 +54,11 @@ class CCAutoJoinHomePanel final : public BasePanel {
   Part<CC_AutoJoinClubEntry> clubEntryPrefab{this, "clubEntryPrefab"};
   Part<GameObject> noClubsFoundPrefab{this, "noClubsFoundPrefab"};
 
-  std::vector<Ref<CC_AutoJoinClubEntry>> allClubs;  // as the list came
+  std::vector<Ref<CC_AutoJoinClubEntry>> allClubs;  // in the original order
   std::set<std::int32_t> askedClubs;
   Ref<GameObject> noClubs;
   SortSetting sortSetting = SortSetting::None;
-  bool ascendingSortOrder = false;  // the other way round
+  bool ascendingSortOrder = false;  // the order is reversed
 };
 
 Ref<CCAutoJoinHomePanel> CreateCC_AutoJoinClubPanel();

@@ -61,7 +61,7 @@ void CCAutoJoinManageRequestsPanel::ClearRows() {
 }
 
 void CCAutoJoinManageRequestsPanel::RemoveEntry(CC_ClubInvitationEntry* entry) {
-  if (!std::erase(inviteEntries, entry)) return;  // A new list has taken its place.
+  if (!std::erase(inviteEntries, entry)) return;  // The list has been reloaded since.
   entry->gameObject->DestroyNow();
   Refresh();
 }

@@ -6,11 +6,11 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Who waits for an answer. Members see whom their club has invited and who wants to join it, others the clubs that have
-// invited them and those that they have asked.
+// Pending invitations and requests. Members see those of their club; other players see the clubs that invited them and
+// the clubs they have asked to join.
 class CCAutoJoinManageRequestsPanel final : public BasePanel {
  public:
-  using PendingClubs = std::vector<std::pair<Guid, CountryClubData>>;  // by the invitation's id
+  using PendingClubs = std::vector<std::pair<Guid, CountryClubData>>;  // with the invitation's id
 
   void InitPanel();
   void SetClubView(bool isMember);

@@ -8,14 +8,14 @@
 struct ClubLookingData;
 struct CountryClubSearchData;
 
-// What the finder tells of a club, whichever list it comes from.
+// A club as the finder shows it, converted from either of its lists.
 struct ClubToJoin {
   std::int32_t csClubId = -1;
   std::string name, ownerName, recruitmentMessage, logoImageUrl;
   bool isCustomLogoImage = false;
   std::string country;  // of its owner; empty: no flag
   std::int32_t memberCount = 0, roundsPlayed = 0, level = -1;
-  std::optional<std::int32_t> maxMemberCount;  // only known of clubs that take the player at once
+  std::optional<std::int32_t> maxMemberCount;  // only known for clubs that can be joined without approval
   CountryClubLookingForMembers lookingForMembers = CountryClubLookingForMembers::None;
 
   explicit ClubToJoin(const ClubLookingData& club);
@@ -23,11 +23,11 @@ struct ClubToJoin {
   bool IsAutoJoinEnabled() const { return lookingForMembers == CountryClubLookingForMembers::AutoJoinEnabled; }
 };
 
-// Its row: pressed as a whole, or by one of its buttons.
+// A row of the club finder, which can be pressed like its buttons.
 class CC_AutoJoinClubEntry final : public TemplateParts {
  public:
   void Init(int position, ClubToJoin shown);  // counted from 1
-  void ShowAsked(bool isAsked);               // it has yet to answer the player
+  void ShowAsked(bool isAsked);               // the player's request to the club is pending
 
   std::optional<ClubToJoin> club;
   int index = 0;

@@ -7,7 +7,7 @@
 
 struct CountryClubData;
 
-// A club that has invited the player, or that the player has asked.
+// A club that has invited the player, or that the player has asked to join.
 class CC_ClubInvitationEntry final : public TemplateParts {
  public:
   enum class Kind { Invitation, Request };

@@ -31,7 +31,7 @@ Routine CountryClubManageRequestsCommand::RunInternal() {
 
   requestsPanel = OwnPanel(this, CreateCCAutoJoinManageRequestsPanel());
   requestsPanel->OnEntriesRefreshed.Add(this, [this] {
-    if (click) click->FakeClick(nullptr);  // The next listener hears the new rows.
+    if (click) click->FakeClick(nullptr);  // restarts the wait, to include the new rows
   });
   requestsPanel->InitPanel();
   requestsPanel->SetClubView(isMember);
@@ -54,7 +54,7 @@ void CountryClubManageRequestsCommand::ShowHeader() {
   const auto handle = HeaderCommand::TemplateAllExceptProfile();
   handle->Init("Generic.CountryClubs", HeaderMode::Sub);
   handle->onBackButton.Add(this, [this] { Exit(); });
-  handle->onCountryClubButton.Add(this, [this] { Exit(); });  // The clubs are the screen below.
+  handle->onCountryClubButton.Add(this, [this] { Exit(); });  // The club screen is already open below.
   HeaderEntry::Show(this, handle);
 }
 
@@ -105,8 +105,8 @@ static CCAutoJoinManageRequestsPanel::PendingClubs ConvertToCCData(const std::ve
   return clubs;
 }
 
-// Every answer and every new invitation starts it, also while another one is on its way. Nobody has asked for what
-// begins in silence: without it the list stays.
+// Runs after each answer and each new invitation, so reloads can overlap: only the latest counts. If a background
+// reload fails, the list stays as it is.
 Routine CountryClubManageRequestsCommand::UpdatePanelVisuals(SendOptions options) {
   const int reload = ++lastReload;
   if (PlayerLogic::InCountryClub()) {
@@ -128,7 +128,7 @@ Routine CountryClubManageRequestsCommand::UpdatePanelVisuals(SendOptions options
 
 RoutineOf<FriendsLogic::Friends> CountryClubManageRequestsCommand::GetClubJoinRequestsFromPlayers(SendOptions options) {
   FriendsLogic::Friends players;
-  const auto invitations = ClientSession::Instance().countryClubInvitations;  // It can change meanwhile.
+  const auto invitations = ClientSession::Instance().countryClubInvitations;  // a copy, as the list can change
   for (const auto& invitation : invitations) {
     if (invitation->type != CCInvitation::Type::MemberRequest) continue;
     if (auto player = co_await GetRequestFriendData(invitation, options)) players.push_back(std::move(player));
@@ -164,14 +164,15 @@ RoutineOf<bool> CountryClubManageRequestsCommand::Ask(Ref<ConfirmPanel> question
   co_return question->result != ConfirmPanel::ConfirmPanelResult::Cancel;
 }
 
-// The clubs that have invited the player, and those that they have asked
+// Invitations from clubs, and the player's requests to clubs
 Routine CountryClubManageRequestsCommand::AcceptRequest(Ref<CC_ClubInvitationEntry> entry) {
   if (CCLogic::CCInvitationsCount() > 1 && !co_await Ask(CreateCCJoinConfirmation(), entry->clubName)) co_return;
   if (co_await Answer(entry->inviteCode, true)) {
     PlayerLogic::CurrentPlayer()->csCountryClubId = entry->csClubId;
     PlayerLogic::CurrentPlayer()->countryClub = entry->clubName;
   }
-  co_await Membership::Reload(Ref<BaseCommand>(this));  // with the club's contests; another club may have been faster
+  // Loads the club's contests, or another club that has accepted the player first.
+  co_await Membership::Reload(Ref<BaseCommand>(this));
   Log("Accept");
 }
 
@@ -188,12 +189,12 @@ Routine CountryClubManageRequestsCommand::CancelRequest(Ref<CC_ClubInvitationEnt
   if (isCancelled) requestsPanel->RemoveEntry(entry);
 }
 
-// The players who want to join the club, and those whom it has invited
+// Requests from players, and the club's own invitations
 Routine CountryClubManageRequestsCommand::AcceptRequest(Guid inviteCode, Ref<FriendEntry> entry) {
   if (!club) co_await GetClubInfo();
   if (!club) {
     DebugUtils::LogError("CLUB IS NULL");
-    co_return;  // The player has been told.
+    co_return;  // The player has already seen the error.
   }
   if (club->currentMemberCount >= club->maxMemberCount) co_return co_await ShowClubIsFull();
   Log("Accept");

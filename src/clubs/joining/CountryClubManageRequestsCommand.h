@@ -6,8 +6,8 @@
 class ConfirmPanel;
 struct CCInvitation;
 
-// Who wants to join the club and whom it has invited; or, for a player without one, which clubs have invited them and
-// which they have asked. It ends when such a player has joined a club.
+// Manages the pending requests and invitations of the player's club or, without a club, those of the player. Ends when
+// a player without a club has joined one.
 class CountryClubManageRequestsCommand final : public TypedBaseCommand<CountryClubManageRequestsCommand> {
  public:
   enum class CommandResult { None, ToolsSection };
@@ -37,8 +37,8 @@ class CountryClubManageRequestsCommand final : public TypedBaseCommand<CountryCl
   RoutineOf<bool> Answer(Guid inviteCode, bool accept);
   RoutineOf<bool> Ask(Ref<ConfirmPanel> question, std::string header);
 
-  std::shared_ptr<CountryClubData> club;  // the member's own
+  std::shared_ptr<CountryClubData> club;  // null for players without a club
   Ref<CCAutoJoinManageRequestsPanel> requestsPanel;
   Ref<ClickListener> click;  // of the current wait
-  int lastReload = 0;        // What an older one brings doesn't count.
+  int lastReload = 0;        // older reloads are ignored
 };

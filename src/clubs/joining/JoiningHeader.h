@@ -3,5 +3,5 @@
 
 class BaseCommand;
 
-// The header of the screens on which players find or found a club: what they own, and the way back.
+// Shows the header of the screens for finding and founding a club.
 void ShowJoiningHeader(BaseCommand* screen, std::function<void()> onBack);

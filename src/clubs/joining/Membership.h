@@ -6,13 +6,13 @@
 
 class ZazUrazRequest;
 
-// Whether the player is in a club, as the server has it: the profile tells.
+// The player's club membership on the server, which is part of the profile.
 namespace Membership {
 Routine Reload(Ref<BaseCommand> owner);
-// The clubs that have yet to answer the player; none when that can't be known now.
+// Returns the clubs with a pending request from the player, or nullopt if loading fails.
 RoutineOf<std::optional<std::set<std::int32_t>>> AskedClubs(Ref<BaseCommand> owner);
-// After a request that a club has taken. Some let the player in at once.
+// Says that a join request was sent, or accepted at once.
 Routine TellOfRequest(Ref<BaseCommand> owner, bool isAutoJoined);
-// After a failure: the answer may have got lost, or another club has let the player in meanwhile.
+// Called after a failed join request, as the club may have accepted the player anyway.
 Routine ReloadIfUncertain(Ref<BaseCommand> owner, Ref<ZazUrazRequest> failed);
 }  // namespace Membership

@@ -4,7 +4,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// One thing that a level brings.
+// One benefit of a club level.
 class CCHomeIndividualLevelBenefitsEntry final : public TemplateParts {
  public:
   void Init(const LevelBenefit& reward);
@@ -16,7 +16,7 @@ class CCHomeIndividualLevelBenefitsEntry final : public TemplateParts {
   Part<Label> label2{this, "label2"};
 };
 
-// A level of the club, with what is new there. Those that it has yet to reach are dimmed.
+// A club level with its new benefits. Levels that the club hasn't reached are dimmed.
 class CCHomeLevelBenefitsEntry final : public TemplateParts {
  public:
   using Level = CountryClubBenefitsConfig::Level;

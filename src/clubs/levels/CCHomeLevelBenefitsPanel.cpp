@@ -18,7 +18,7 @@ void CCHomeLevelBenefitsPanel::Init(const CountryClubData& club) {
   if (ownRow) StartRoutine(ShowLevel(ownRow));
 }
 
-// Once the rows have their heights.
+// Waits until the rows have their final heights.
 Routine CCHomeLevelBenefitsPanel::ShowLevel(Ref<GameObject> row) {
   co_await NextFrame();
   co_await EndOfFrame();

@@ -7,7 +7,7 @@
 
 struct CountryClubData;
 
-// What every level brings to a club, scrolled to its own one.
+// Lists the benefits of all levels, scrolled to the club's level.
 class CCHomeLevelBenefitsPanel final : public BasePanel {
  public:
   void Init(const CountryClubData& club);

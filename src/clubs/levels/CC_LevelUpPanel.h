@@ -7,12 +7,12 @@
 
 struct CountryClubNewLevelMessage;
 
-// The level that the player's club has reached.
+// Announces a new level of the player's club.
 class CC_LevelUpPanel final : public BasePanel {
  public:
   void Init(const CountryClubNewLevelMessage& message);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(congratsCloseButton); }
-  Routine ClosePanel();  // once it has faded
+  Routine ClosePanel();  // after the fade-out
 
  private:
   Part<Label> clubNameLabel{this, "clubNameLabel"};

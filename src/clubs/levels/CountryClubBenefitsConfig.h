@@ -4,7 +4,7 @@
 #include "core/commands/BaseCommand.h"
 #include "engine/data/XmlFields.h"
 
-// What each level gives to a club and its members, from the first on.
+// The benefits of each club level, starting with level 1.
 struct CountryClubBenefitsConfig {
   struct Level {
     std::int32_t id = 0;
@@ -23,8 +23,8 @@ struct CountryClubBenefitsConfig {
   void Fields(XmlFields& f);
 
   static CountryClubBenefitsConfig& Instance();
-  static Routine Load(Ref<BaseCommand> owner);  // keeps the old table when there is no new one
+  static Routine Load(Ref<BaseCommand> owner);  // keeps the old table if loading fails
 
   static int SuperPassesOf(int clubLevel);
-  static std::vector<Level> ListedLevels();  // as far as the configuration lets players see them
+  static std::vector<Level> ListedLevels();  // up to the configured maximum level
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/levels/CountryClubBenefitsConfig.h"
 
-// Something that a club has from a level on.
+// A benefit that a club gets at a level.
 struct LevelBenefit {
   enum class RewardType {
     CourseBuilder,
@@ -15,11 +15,11 @@ struct LevelBenefit {
     DoraVez
   };
   RewardType type;
-  int count = 0, paidCount = 0;  // the latter for tournaments
+  int count = 0, paidCount = 0;  // paidCount: only for tournaments
 
   bool operator==(const LevelBenefit&) const = default;
 
-  // What is new at a level; for the first one there is no level before it.
+  // Returns what is new at `level`; `previous` is null for the first level.
   static std::vector<LevelBenefit> NewAt(const CountryClubBenefitsConfig::Level& level,
                                          const CountryClubBenefitsConfig::Level* previous);
 };

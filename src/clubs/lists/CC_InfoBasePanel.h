@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/BasePanel.h"
 
-// A section of a club's information screen, and the lists that are used there, too.
+// Base of the sections on a club's info screen, and of similar lists on other screens.
 class CC_InfoBasePanel : public BasePanel {
  public:
-  virtual void SetDefault() {}  // whenever the section comes to the front
+  virtual void SetDefault() {}  // called whenever the section is shown
 };

@@ -6,7 +6,7 @@
 
 struct CountryClubMemberData;
 
-// A member in the lists that somebody is chosen from.
+// A member's row in lists to choose a member from.
 class ClubMemberRow : public TemplateParts {
  public:
   void Init(const CountryClubMemberData& member);

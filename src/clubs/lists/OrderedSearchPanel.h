@@ -2,8 +2,8 @@
 #include "clubs/lists/CC_InfoBasePanel.h"
 #include "engine/ui/motion/Tweens.h"
 
-// A list that is sorted by a click on the header of a column. In templates: `<sortColumn id="3">`, whose number is the
-// list's sort type. The list begins with `SelectColumn(0)`.
+// A list that is sorted by clicking a column header. The id in `<sortColumn id="3">` is the list's sort type. Call
+// `SelectColumn(0)` for the initial order.
 class OrderedSearchPanel : public CC_InfoBasePanel {
  public:
   enum class SortDirection { Ascending, Descending };
@@ -11,7 +11,7 @@ class OrderedSearchPanel : public CC_InfoBasePanel {
   class Column final : public TemplateParts {
    public:
     Value<int> sortId{this, "sortId", 0};
-    SortDirection sortDirection = SortDirection::Descending;  // for when it is chosen
+    SortDirection sortDirection = SortDirection::Descending;  // applied when the column is selected
 
     void ShowSelected(bool isSelected) const;
 
@@ -20,11 +20,11 @@ class OrderedSearchPanel : public CC_InfoBasePanel {
     Part<TweenRotation> indicatorArrowRotation{this, "indicatorArrowRotation"};  // forward for descending
   };
 
-  void Toggle(Column& column);  // as a click on its header: the other way round, or by this column
+  void Toggle(Column& column);  // like a click on its header: reverses the order, or switches to this column
 
  protected:
   void Created() override;
-  void SelectColumn(std::size_t index);  // ascending, with all others waiting to descend
+  void SelectColumn(std::size_t index);  // ascending; resets the other columns to descending
   void SortColumn() { SortBy(selectedColumn->sortId, selectedColumn->sortDirection == SortDirection::Ascending); }
   virtual void SortBy(int sortId, bool ascending) = 0;
 

@@ -4,15 +4,14 @@
 
 class ScrollGridView;
 
-// Members of a club, sorted by the columns that a list has. The numbers of `<sortColumn>` are those of
-// `CountryClubMemberSortType`.
+// A sortable list of club members. The ids of `<sortColumn>` are values of `CountryClubMemberSortType`.
 class SortedMemberList : public OrderedSearchPanel {
  public:
   SortedMemberList();
   ~SortedMemberList() override;
 
-  void UpdateMembers(std::vector<CountryClubMemberData> members);  // in the order that is chosen
-  void UpdateMember(const CountryClubMemberData& changed);         // where it stands
+  void UpdateMembers(std::vector<CountryClubMemberData> members);  // keeps the selected order
+  void UpdateMember(const CountryClubMemberData& changed);         // keeps the row's position
   void SetDefault() override { SelectColumn(0); }
 
  protected:

@@ -4,7 +4,6 @@
 class CCHomeMembersPanel;
 struct CountryClubMemberData;
 
-// Who is in a club, sorted by whatever the player wants to know.
 class CCHomeMembersCommand final : public ClubTabCommand<CCHomeMembersCommand> {
  private:
   Routine RunInternal() override;

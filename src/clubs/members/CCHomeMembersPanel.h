@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/members/ClubMemberList.h"
 
-// The members in the club's home, with passes to give them.
+// The member list in the club's home, with a button to give passes.
 class CCHomeMembersPanel final : public ClubMemberList {
  public:
   void Init(std::vector<CountryClubMemberData> members, bool isOwnClub);

@@ -6,14 +6,14 @@
 
 struct CountryClubData;
 
-// One thing that a level changes.
+// One benefit of a level.
 class CC_BenefitBlock final : public TemplateParts {
  public:
   Part<Label> benefitType{this, "benefitType"};
   Part<Label> benefitName{this, "benefitName"};
 };
 
-// A level, and what it changes against the one before.
+// A level and its new benefits compared with the previous level.
 class CC_BenefitsEntry final : public TemplateParts {
  public:
   using Level = CountryClubBenefitsConfig::Level;
@@ -32,7 +32,7 @@ class CC_BenefitsEntry final : public TemplateParts {
   Part<CC_BenefitBlock> benefitTemplate{this, "benefitTemplate"};
 };
 
-// The ladder of levels, which ends with a promise of more.
+// The list of levels, followed by a row that promises more.
 class CC_InfoBenefitsPanel final : public CC_InfoBasePanel {
  public:
   void UpdateBenefits(const CountryClubData& club);
@@ -44,5 +44,5 @@ class CC_InfoBenefitsPanel final : public CC_InfoBasePanel {
   Part<GameObject> benefitsMoreToComePrefab{this, "benefitsMoreToComePrefab"};
   Part<GameObject> benefitsGridParent{this, "benefitsGridParent"};
   Part<ScrollView> benefitsScrollView{this, "benefitsScrollView"};
-  Ref<GameObject> currentBenefit;  // absent on the first level: the ladder stays at its start
+  Ref<GameObject> currentBenefit;  // null on the first level, which needs no scrolling
 };

@@ -39,7 +39,7 @@ void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
   }
 }
 
-// A clash comes first while it runs, and afterwards until there is a turf war.
+// Shows the clash while it runs, and its results until there is a turf war.
 void CC_InfoHomePanel::ShowContest(const CountryClubData& club) {
   const bool hasClash = !club.clubEvents.empty();
   const bool isClashOn = hasClash && club.clubEvents.front().timeToEndValue > 0;

@@ -7,7 +7,7 @@
 class ClickListener;
 struct CountryClubContributer;
 
-// One of those who bring a club the most.
+// One of the club's top contributors.
 class CC_ActivePlayerEntry final : public TemplateParts {
  public:
   void Init(int index, const CountryClubContributer& contributer);
@@ -20,7 +20,7 @@ class CC_ActivePlayerEntry final : public TemplateParts {
   Part<TextureWidget> image{this, "image"};
 };
 
-// What happened in a club, with its day.
+// A row of the club's activity stream, with its date.
 class CC_MemberActivityEntry final : public TemplateParts {
  public:
   void Init(const CountryClubActivityData& activity);
@@ -30,12 +30,12 @@ class CC_MemberActivityEntry final : public TemplateParts {
   Part<Label> message{this, "message"};
 };
 
-// The club itself: its figures, and who is the most active there.
+// The overview section: the club's key figures and its most active members.
 class CC_InfoHomePanel final : public CC_InfoBasePanel {
  public:
   void UpdateHome(const CountryClubData& club);
   void AttachTo(ClickListener& clicks) const;
-  void SetActivityStream(const std::vector<CountryClubActivityData>& activities);  // none: the stream stays hidden
+  void SetActivityStream(const std::vector<CountryClubActivityData>& activities);  // empty: hides the stream
 
  private:
   void ShowContest(const CountryClubData& club);

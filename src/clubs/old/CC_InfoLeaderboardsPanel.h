@@ -20,10 +20,10 @@ class CC_LeaderboardEntry final : public TemplateParts {
   Part<TextureWidget> clubImage{this, "boardImage"};
 };
 
-// All clubs of the week, sorted by what the player wants to compare.
+// The week's leaderboard of all clubs, sortable by column.
 class CC_InfoLeaderboardsPanel final : public OrderedSearchPanel {
  public:
-  enum class ColumnType { Clubname, Level, Members, ClubXP };  // by which it sorts
+  enum class ColumnType { Clubname, Level, Members, ClubXP };
   static void SortClubs(std::vector<ClubLeaderboardEntry>& clubs, ColumnType column, bool ascending);
 
   void UpdateLeaderboards(std::vector<ClubLeaderboardEntry> data);  // in the order of the reply

@@ -11,7 +11,7 @@ class CC_SystemMessageEntry final : public TemplateParts {
   Part<Label> message{this, "newsMessage"};
 };
 
-// What the club tells its members, and what they say to each other.
+// The club's news and its chat.
 class CC_InfoMessagesPanel final : public CC_InfoBasePanel {
  public:
   CC_InfoMessagesPanel();

@@ -10,14 +10,14 @@ class CC_InfoMessagesPanel;
 class ClubMemberList;
 class Toggle;
 
-// All that is known of a club, section by section. Some are for its members alone.
+// A club's information in sections, some of them only for members.
 class CC_InfoPanel final : public BasePanel {
  public:
   enum class SubSection { Home, News, Benefit, Leaderboard, Member, Tools };
 
   void UpdateClub(const CountryClubData& club);
   void SwitchTabs(SubSection section);
-  Event<void(SubSection)> onSection;  // has come to the front
+  Event<void(SubSection)> onSection;
   Ref<ClickListener> CreateClickListener() const;
 
   // Lines of the chat count as unread while another section is shown.

@@ -5,7 +5,7 @@
 class ClickListener;
 struct CountryClubData;
 
-// What a member can do, by title. The screen knows the buttons by their names.
+// The actions that a member's title allows. The screen identifies the buttons by object name.
 class CC_InfoToolsPanel final : public CC_InfoBasePanel {
  public:
   void Init(const CountryClubData& club);

@@ -50,7 +50,7 @@ Ref<CountryClubInfoCommand> CountryClubInfoCommand::Create(BaseCommand* parent, 
   return command;
 }
 
-// The menu answers them, whichever screen is open.
+// Only logs these events: the menu handles them on every screen.
 static void NoteContest(const BaseEvent& event) {
   if (!event.As<TurfWarEvent>() && !event.As<TurfWarEndEvent>()) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("CountryClubInfoCommand.OnRavorerEventReceived", event);
@@ -58,7 +58,7 @@ static void NoteContest(const BaseEvent& event) {
 
 Routine CountryClubInfoCommand::RunInternal() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &NoteContest);
-  result = Result::Back;  // unless there is something to see
+  result = Result::Back;  // in case loading fails
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
   roster = ClubRoster::On(*this);
@@ -128,13 +128,14 @@ void CountryClubInfoCommand::ShowClub() {
 }
 
 Routine CountryClubInfoCommand::FindAskedClubs() {
-  auto before = std::exchange(askedClubs, {});  // Some may have been taken back, and others are asked meanwhile.
+  // Requests may have been cancelled, and new ones may be added while the reply is pending.
+  auto before = std::exchange(askedClubs, {});
   auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
   askedClubs.merge(asked ? *asked : before);
   if (!isScreenInPlace) ShowClub();
 }
 
-// It is always that of the player's own club.
+// Only the player's own club has a chat.
 void CountryClubInfoCommand::StartChat() {
   if (!IsOwnClub()) return;
   const auto chat = ClubChat::Create(this, infoPanel->messagesPanel->lines, club->name, roster->members);
@@ -146,7 +147,7 @@ void CountryClubInfoCommand::StartChat() {
   chat->Run();
 }
 
-// ---- Sections that load when they are first looked at
+// ---- Sections loaded on first use
 void CountryClubInfoCommand::OnSection(SubSection section) {
   if (section == SubSection::Benefit) StartCoroutineWithSuspend(ShowBenefits());
   if (section == SubSection::Leaderboard) StartCoroutineWithSuspend(ShowLeaderboards());
@@ -183,7 +184,7 @@ Routine CountryClubInfoCommand::ShowMemberProfile(std::int32_t csUserId) {
   if (profile->result == ShowProfileCommand::CommandResult::ZazUraz) LeaveFor(Result::ZazUraz);
 }
 
-// ---- Other clubs, from the board
+// ---- Clubs opened from the leaderboard
 void CountryClubInfoCommand::OnCountryClubSelected(std::int32_t id) {
   if (club->csClubId == id) {
     infoPanel->SwitchTabs(SubSection::Home);
@@ -205,7 +206,7 @@ Routine CountryClubInfoCommand::GoBackToLeaderboard() {
   co_await roster->Reload(*club->csClubId);
 }
 
-// ---- Its buttons
+// ---- Buttons
 Routine CountryClubInfoCommand::HandleClick(std::string name) {
   const Ref<BaseCommand> screen(this);
   if (name == "ButtonBack" || name == ApplicationEventManager::AndroidBackKeyName) {
@@ -214,7 +215,7 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
     LeaveFor(Result::Tournaments);
   } else if (name == "ButtonSearch") {
     wantsSearch = true;
-    LeaveFor(Result::Back);  // The search lies below this screen.
+    LeaveFor(Result::Back);  // The search is already open below this screen.
   } else if (name == "ButtonForum") {
     co_await ClubForum::Open(screen, club->name);
   } else if (name == "ButtonRequestMembership") {
@@ -237,7 +238,8 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
     co_await EditAppearance();
   } else if (name == "5.ButtonTransferOwnership") {
     if (co_await roster->TransferOwnership(*club->csClubId)) {
-      if (!co_await LoadClub(*club->csClubId)) co_return LeaveFor(Result::Back);  // The tools on show are the owner's.
+      // Otherwise the owner's tools would stay visible.
+      if (!co_await LoadClub(*club->csClubId)) co_return LeaveFor(Result::Back);
       co_await roster->Reload(*club->csClubId);
     }
   } else if (name == "Button_TurfWarHome") {
@@ -249,16 +251,15 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
   }
 }
 
-// Its results can be read afterwards.
 Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
   const Covered below{infoPanel, cc_NavbarPanel, navbarPanel};
   isScreenInPlace = true;
   co_await Call(screen);
   isScreenInPlace = false;
-  if (club) ShowClub();  // with what has become of its contests
+  if (club) ShowClub();  // The club's contests may have changed.
 }
 
-// ---- Coming in
+// ---- Membership
 Routine CountryClubInfoCommand::RequestMembership() {
   const auto request = New<JoinCountryClubRequest>(*club->csClubId);
   if (!co_await Send(this, request, GetString("webrequest.requestMembershipClub"))) co_return;
@@ -266,9 +267,9 @@ Routine CountryClubInfoCommand::RequestMembership() {
   cc_NavbarPanel->HideRequestButton();
   co_await Membership::TellOfRequest(Ref<BaseCommand>(this), request->isAutoJoined);
   if (!request->isAutoJoined) co_return;
-  if (!co_await LoadClub(*club->csClubId)) ShowClub();  // with what members see
+  if (!co_await LoadClub(*club->csClubId)) ShowClub();  // at least shows the members' view
   co_await roster->Reload(*club->csClubId);
-  infoPanel->membersPanel->UpdateMembers(roster->members);  // The player may be looking at them.
+  infoPanel->membersPanel->UpdateMembers(roster->members);  // The member list may be visible.
   StartChat();
 }
 
@@ -328,7 +329,7 @@ Routine CountryClubInfoCommand::Clash() {
 Routine CountryClubInfoCommand::CreateClashBattle() {
   const auto battle = New<CreateOrGetBattleRequest>();
   if (!co_await Send(this, battle, GetString("webrequest.searchingClub"))) co_return;
-  if (battle->response->countryClubBattleId.empty()) co_return;  // Its opponent is still being looked for.
+  if (battle->response->countryClubBattleId.empty()) co_return;  // no opponent found yet
   if (!co_await SetUpClashGame(Ref<BaseCommand>(this), battle->response->countryClubBattleId,
                                [this] { return Covered{infoPanel, cc_NavbarPanel, navbarPanel}; })) {
     co_return;

@@ -10,7 +10,7 @@ class CC_NavbarPanel;
 class ClubRoster;
 class NavbarPanel;
 
-// All that is known of a club, as the search opens it. The board leads on to other clubs.
+// A club's info screen, opened from the club search. Its leaderboard leads to other clubs.
 class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoCommand> {
  public:
   using InitDisplay = CountryClubsDeepLink::InitDisplay;
@@ -20,8 +20,8 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   static Ref<CountryClubInfoCommand> Create(BaseCommand* parent, std::optional<std::int32_t> csClubId,
                                             CC_NavbarPanel* cc_NavbarPanel, NavbarPanel* navbarPanel,
                                             InitDisplay initDisplay);
-  bool wantsSearch = false;  // The player looks on for clubs.
-  void HandleBack();         // from a club of the board to the board, and from there out
+  bool wantsSearch = false;  // the player pressed the search button
+  void HandleBack();         // from a leaderboard club to the leaderboard, otherwise out
 
   // Starts a game of the club's battle, if it has one.
   Routine CreateClashBattle();
@@ -65,15 +65,15 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   Routine Contests();
   Routine Clash();
 
-  std::optional<std::int32_t> csClubId;  // that it was opened for
+  std::optional<std::int32_t> csClubId;  // the club that the screen opens with
   InitDisplay initDisplay = InitDisplay::Normal;
   Weak<CC_NavbarPanel> cc_NavbarPanel;
   Weak<NavbarPanel> navbarPanel;
   Ref<CC_InfoPanel> infoPanel;
-  std::shared_ptr<CountryClubData> club;  // on show
-  Ref<ClubRoster> roster;                 // of that club
-  std::set<std::int32_t> askedClubs;      // that have yet to answer the player
+  std::shared_ptr<CountryClubData> club;  // currently displayed
+  Ref<ClubRoster> roster;                 // of the displayed club
+  std::set<std::int32_t> askedClubs;      // clubs with a pending request from the player
   std::optional<std::vector<ClubLeaderboardEntry>> leaderboardData;
   bool isClubOfBoard = false;
-  bool isScreenInPlace = false;  // another one is shown
+  bool isScreenInPlace = false;  // another screen covers this one
 };

@@ -3,7 +3,7 @@
 
 struct CountryClubData;
 
-// Gives passes to every other member who has played today, at the player's cost.
+// Lets the player buy passes for every other member who has played today.
 class CCBuyPassesCommand final : public TypedBaseCommand<CCBuyPassesCommand> {
  public:
   static Ref<CCBuyPassesCommand> Create(BaseCommand* parent, std::shared_ptr<const CountryClubData> club,
@@ -14,5 +14,5 @@ class CCBuyPassesCommand final : public TypedBaseCommand<CCBuyPassesCommand> {
   Routine Buy(int passes, int totalCost);
 
   std::shared_ptr<const CountryClubData> club;
-  std::string purchaseSource;  // for reports
+  std::string purchaseSource;  // for analytics
 };

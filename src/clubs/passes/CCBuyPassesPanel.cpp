@@ -7,7 +7,7 @@ PANEL(CreateCCBuyPassesPanel, CCBuyPassesPanel, "CountryClubs/CCBuyPassesPanel",
 
 namespace {
 struct Offer {
-  int passes, percent;  // of the price of single ones
+  int passes, percent;  // percent of the price for single passes
 };
 constexpr Offer kOffers[] = {{1, 100}, {5, 95}, {25, 92}, {50, 90}};
 }  // namespace

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// How many passes each of the members gets, and what all of them cost.
+// Asks how many passes each member gets, and shows the total cost.
 class CCBuyPassesPanel final : public BasePanel {
  public:
   Part<Button> purchaseButton{this, "purchaseButton"};

@@ -3,7 +3,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// Tells of a pass that was used without asking: how many are left, or what it has cost.
+// Says that a pass was used automatically, with the number of passes left or the price paid.
 class CC_UsePassActivationPanel final : public BasePanel {
  public:
   Routine AnimateInAndWait(bool purchased);

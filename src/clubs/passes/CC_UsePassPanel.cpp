@@ -16,13 +16,13 @@ PANEL(CreateCC_UsePassPanel, CC_UsePassPanel, "CC_UsePassPanel", BaseWidth)
 
 using StringTable::GetString;
 
-// The prompt may end at any time, with its countdown.
+// Applies the choice at once, as the countdown may close the prompt.
 void PassPreferences::Choose(Option option) {
   OptionsLogic::SetPassOption(option);
   ServerOptions::Note(before);
 }
 
-// The club needs passes to call for a turf war.
+// The club still needs passes before it can start a turf war.
 static bool IsCallToArms() {
   const TurfWarData* war = CCLogic::FindTurfWarData();
   return war && war->state == TurfWarData::TurfWarState::CallToArms && war->passesSpent < war->passesRequired &&
@@ -54,7 +54,7 @@ void CC_UsePassPanel::Init(const CountryClubData& club) {
   useSuperPassButton->gameObject->SetActive(OffersSuperPass());
   useSuperPassButton->SetEnabled(player.superPassCount > 0);
   superPassCountLabel->SetText(ToText(player.superPassCount));
-  preferences->gameObject->SetActive(!GameLogic::IsBattle());  // They would take passes in all other games, too.
+  preferences->gameObject->SetActive(!GameLogic::IsBattle());  // The preferences would also apply to all other games.
 }
 
 void CC_UsePassPanel::ShowContest() {

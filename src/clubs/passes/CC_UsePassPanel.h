@@ -13,7 +13,7 @@
 
 struct CountryClubData;
 
-// Whether passes are used, and bought, without asking.
+// Lets the player choose whether passes are used or bought automatically.
 class PassPreferences final : public AutoActivateSwitches {
   Option Chosen() const override { return OptionsLogic::PassOption(); }
   void Choose(Option option) override;
@@ -21,11 +21,11 @@ class PassPreferences final : public AutoActivateSwitches {
   const ServerOptions::Values before = ServerOptions::Known();
 };
 
-// Offers a pass for the game that begins, and says what it counts for. Flows compare the names of its buttons.
+// Offers a pass for the game that is about to start. CountryClubUsePassCommand identifies the buttons by object name.
 class CC_UsePassPanel final : public BasePanel {
  public:
   void Init(const CountryClubData& club);
-  void ShowTimer(double seconds);  // until the panel goes
+  void ShowTimer(double seconds);  // until the panel closes
   Ref<ClickListener> CreateClickListener() const;
 
  private:

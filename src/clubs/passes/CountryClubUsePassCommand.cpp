@@ -43,7 +43,7 @@ bool CountryClubUsePassCommand::CanUsePass() {
   const auto session = GameLogic::LocalMultiplayerSession();
   if (!session || !GameLogic::Round().hasExtras || !CurrentSwing().usesGear) return false;
   const bool isPractice = GameLogic::Game().GetGameMode() == GameMode::Practice;
-  if (isPractice && !GameLogic::IsCoinGame()) return false;  // It brings the club nothing.
+  if (isPractice && !GameLogic::IsCoinGame()) return false;  // Practice games earn the club nothing.
   const bool isUsed = session->usedCountryClubPass || session->usedSuperPass;
   const bool hasBegun = GameLogic::CurrentHoleIndex() > 0 || session->totalScore != 0 || session->GetLastShotResult();
   return !isUsed && !hasBegun && session->player->csCountryClubId != 0;
@@ -77,7 +77,7 @@ RoutineOf<bool> CountryClubUsePassCommand::FindBattle(std::shared_ptr<const Coun
   co_return battle != nullptr;
 }
 
-// Answers whether the game has a pass now. If not, the player decides.
+// Returns whether a pass was used. If not, the player is asked.
 RoutineOf<bool> CountryClubUsePassCommand::UseAutomatically() {
   const auto option = OptionsLogic::PassOption();
   const bool hasPass = PlayerLogic::CurrentPlayer()->passCount > 0;
@@ -105,10 +105,10 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   if (clicked == "ButtonUsePass") co_await Use(PassType::Pass);
   if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
   if (clicked == "ButtonBuyPass") co_await BuyAndUse();
-  SaveOptionsCommand::SendUnsent();  // The game doesn't wait for that.
+  SaveOptionsCommand::SendUnsent();  // in the background
 }
 
-// The other players don't wait for ever, whatever the player reads by then. Only an answer may still be on its way.
+// Ends the prompt when the time is up, as the other players are waiting. Only a running request may finish first.
 Routine CountryClubUsePassCommand::CountDown() {
   constexpr double longestAnswer = 10;
   co_await Seconds(secondsToAnswer);
@@ -145,7 +145,7 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
                                     ContextOfGame(), purchaseComplete ? "1" : "0");
 }
 
-// None is sold for a battle that has ended while the player was reading.
+// No pass is sold if the battle ended while the prompt was open.
 Routine CountryClubUsePassCommand::BuyAndUse() {
   isBattleOver = GameLogic::IsBattle() && GameLogic::Game().ccBattleEventEndDate <= SteadyNow();
   if (isBattleOver) {

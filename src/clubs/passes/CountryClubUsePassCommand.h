@@ -5,13 +5,14 @@
 struct CountryClubData;
 struct FeaturePurchase;
 
-// Offers to play the game with a pass, for the player's club. Who has asked for it gets one used without asking.
+// Offers a club pass for the game, or uses one automatically if the player has chosen that option.
 class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePassCommand> {
  public:
   enum class Result { NotUsed, PassUsed };
 
-  static Ref<CountryClubUsePassCommand> Create(BaseCommand* parent, double secondsToAnswer);  // while others wait
-  static bool CanUsePass();  // by a member of a club, before the game's first shot
+  // `secondsToAnswer` only limits the time in multiplayer games.
+  static Ref<CountryClubUsePassCommand> Create(BaseCommand* parent, double secondsToAnswer);
+  static bool CanUsePass();  // only for club members before the first shot
 
   Result result = Result::NotUsed;
 
@@ -25,8 +26,8 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   Routine BuyAndUse();
   FeaturePurchase PurchaseCountryClubPassInGame();
 
-  double secondsToAnswer = 0, endsAt = 0;  // of the game's time, while other players wait
-  bool isUsingPass = false;                // The server is being told.
-  bool isBattleOver = false;               // A pass would count for nothing.
+  double secondsToAnswer = 0, endsAt = 0;  // game time; only used in multiplayer games
+  bool isUsingPass = false;                // a request is running
+  bool isBattleOver = false;               // too late to use a pass
   bool purchaseComplete = false;
 };

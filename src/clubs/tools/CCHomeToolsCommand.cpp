@@ -31,7 +31,7 @@ Routine CCHomeToolsCommand::RunInternal() {
   }
 }
 
-// ---- What the tools work with
+// ---- Club data
 RoutineOf<bool> CCHomeToolsCommand::GetClubInfo() {
   const auto loaded = co_await ClubLoading::ClubWithRights(Ref<BaseCommand>(this), csClubId);
   if (loaded) club = loaded;
@@ -48,7 +48,7 @@ Routine CCHomeToolsCommand::HandleClick(Ref<GameObject> clicked) {
   const Ref<BaseCommand> tab(this);
   if (button == toolsPanel->inviteFriendsButton) co_await InviteFriends();
   if (button == toolsPanel->transferOwnershipButton && co_await roster->TransferOwnership(csClubId)) {
-    if (!co_await GetClubInfo()) co_return this->Exit();  // The tools on show are the owner's.
+    if (!co_await GetClubInfo()) co_return this->Exit();  // otherwise the owner's tools would stay visible
     co_await roster->Reload(csClubId);
     ShowTools();
   }
@@ -70,7 +70,7 @@ Routine CCHomeToolsCommand::InviteFriends() {
   co_await roster->Reload(csClubId);
 }
 
-// What was written stays until the server has it.
+// The editor keeps the text until it is saved.
 Routine CCHomeToolsCommand::EditClubMessage() {
   const auto editor = OwnPanel(this, CreateCCHomeToolsInputClubMessagePanel());
   editor->Init(club->message);

@@ -5,7 +5,7 @@ class CCHomeToolsPanel;
 class ClubRoster;
 struct CountryClubData;
 
-// What members can do with their club, by their title.
+// The tools tab: the actions that a member's title allows.
 class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
  public:
   enum class Result { None, Back, LeftClub };

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What all members read in their club's home.
+// The editor for the message in the club's home.
 class CCHomeToolsInputClubMessagePanel final : public BasePanel {
  public:
   void Init(const std::string& clubMessage);

@@ -3,7 +3,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What a member can do with the club, by title.
+// Buttons for the actions that a member's title allows.
 class CCHomeToolsPanel final : public BasePanel {
  public:
   void SetPanelElements(bool isOwner);

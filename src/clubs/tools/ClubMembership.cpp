@@ -17,7 +17,7 @@
 using StringTable::GetExpandedString;
 using StringTable::GetString;
 
-// When the first answer got lost, the second one is that the player isn't a member.
+// If the first reply was lost, the retry fails with CountryClub_NotMember, which counts as success.
 static RoutineOf<bool> EndMembershipWith(Ref<BaseCommand> owner, Ref<StoreRequest<>> request, std::string message) {
   const auto isOut = [request = &*request] { return request->apiErrorCode == ApiError::CountryClub_NotMember; };
   const SendOptions options{.message = message,

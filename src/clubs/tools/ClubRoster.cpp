@@ -10,7 +10,7 @@ Routine ClubRoster::Reload(std::int32_t csClubId) {
   members = (co_await ClubLoading::Members(Screen(), csClubId)).value_or(members);
 }
 
-// These tools can't do without. When the members couldn't be loaded, the next try may find them.
+// The tools need the member list. If it is empty, this shows an error and reloads the list for the next attempt.
 RoutineOf<bool> ClubRoster::HasMembers(std::int32_t csClubId) {
   if (!members.empty()) co_return true;
   co_await ClubDialogs::ShowGenericError(Screen());
@@ -25,7 +25,7 @@ Routine ClubRoster::ShowRanks(std::shared_ptr<CountryClubData> club) {
   co_await Reload(csClubId);
 }
 
-// The player keeps what the new title allows.
+// Reloads the permissions, as the player's title may change.
 RoutineOf<bool> ClubRoster::TransferOwnership(std::int32_t csClubId) {
   using Transfer = CountryClubTransferOwnershipCommand;
   if (!co_await HasMembers(csClubId)) co_return false;

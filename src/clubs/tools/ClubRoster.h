@@ -4,7 +4,7 @@
 
 struct CountryClubData;
 
-// The members of a club, and what those who lead it do with them. It belongs to the screen on whose object it is.
+// The members of a club, and the tools to change their ranks or the owner. Belongs to the screen it was added to.
 class ClubRoster final : public Component {
  public:
   static Ref<ClubRoster> On(BaseCommand& screen) { return screen.gameObject->Add<ClubRoster>(); }
@@ -13,7 +13,7 @@ class ClubRoster final : public Component {
 
   Routine Reload(std::int32_t csClubId);
   Routine ShowRanks(std::shared_ptr<CountryClubData> club);
-  RoutineOf<bool> TransferOwnership(std::int32_t csClubId);  // true: the player may have another title from now on
+  RoutineOf<bool> TransferOwnership(std::int32_t csClubId);  // true: the player's title may have changed
 
  private:
   Ref<BaseCommand> Screen() const { return Ref<BaseCommand>(gameObject->Find<BaseCommand>()); }

@@ -6,11 +6,11 @@
 
 struct CountryClubMemberData;
 
-// Asks whether it shall be this member.
+// Asks the player to confirm the chosen member.
 class ConfirmMemberPanel final : public BasePanel {
  public:
   void Init(const CountryClubMemberData& member);
-  static RoutineOf<bool> Ask(Ref<ConfirmMemberPanel> panel);  // and closes it
+  static RoutineOf<bool> Ask(Ref<ConfirmMemberPanel> panel);  // closes the panel afterwards
 
  private:
   Part<Label> playerNameLabel{this, "playerNameLabel"};

@@ -3,7 +3,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The tabs of the wizard, at the left of its pages. One can be chosen once the page before it is done.
+// The tabs of the tournament wizard. A tab can be opened once the page before it is done.
 class CCTournamentsCreateMenuPanel final : public BasePanel {
  public:
   enum class Page { Details, Rounds, Extras, Purse, Publish };
@@ -15,7 +15,7 @@ class CCTournamentsCreateMenuPanel final : public BasePanel {
   void EnableButton(Page page);
   void EnableInput(bool on) { acceptInput = on; }
 
-  bool acceptInput = false;  // otherwise clicks don't count: a page is coming or going
+  bool acceptInput = false;  // false while pages change: clicks are ignored
 
  private:
   PartList<Toggle> tabButtons{this, "tabButtons"};  // in the order of the pages
@@ -23,7 +23,7 @@ class CCTournamentsCreateMenuPanel final : public BasePanel {
 
 Ref<CCTournamentsCreateMenuPanel> CreateCCTournamentsCreateMenuPanel();
 
-// Never shown. Its back button belongs to the wizard's clicks all the same.
+// Never shown, but its back button is part of the wizard's click listener.
 class CT_NavPanel final : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"};

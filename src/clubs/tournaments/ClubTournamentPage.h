@@ -7,22 +7,22 @@
 
 struct CountryClubData;
 
-// What the wizard and its pages work on.
+// The objects shared by the wizard and its pages.
 struct ClubTournamentDesk {
   std::shared_ptr<CountryClubCreateTournamentData> tournamentData;
   std::shared_ptr<CountryClubData> clubData;
   Ref<CCTournamentsCreateMenuPanel> menuPanel;
 };
 
-// A page of the wizard. However it ends, by its own button, by another tab or by the back key: once it was up, the
-// tournament holds what it showed.
+// A page of the tournament wizard. Its entries are saved in the tournament whenever the page ends, even by the back
+// key.
 class ClubTournamentPage : public BaseCommand {
  public:
   enum class CommandResult { Back, Next };
   CommandResult result = CommandResult::Back;  // Next: its own button was pressed
 
-  bool IsReady() const { return isReady; }  // otherwise there was nothing to show
-  bool HasEntries();  // the player has chosen something, here or on another page; it is in the tournament then
+  bool IsReady() const { return isReady; }  // false: the page couldn't be loaded
+  bool HasEntries();                        // saves the page; true if the player has changed anything on any page
 
   template <class Page>
   static Ref<Page> Create(BaseCommand* parent, const ClubTournamentDesk& desk) {
@@ -34,9 +34,9 @@ class ClubTournamentPage : public BaseCommand {
  protected:
   CountryClubCreateTournamentData& Tournament() const { return *desk.tournamentData; }
   int ClubLevel() const;
-  void SetReady();                               // its panel is up: from now on it saves, and the tabs lead elsewhere
+  void SetReady();                               // called when the panel is up: enables saving and the tabs
   void GoOn() { result = CommandResult::Next; }  // to the next page, once this one ends
-  virtual void SaveData() {}                     // what its panel shows
+  virtual void SaveData() {}                     // stores the panel's entries
 
   ClubTournamentDesk desk;
 
@@ -45,5 +45,5 @@ class ClubTournamentPage : public BaseCommand {
   std::string Form() const;
 
   bool isReady = false;
-  std::string formBefore;  // with what stands on the page by itself
+  std::string formBefore;  // to detect changes
 };

@@ -44,7 +44,7 @@ Routine CountryClubCreateTournamentCommand::RunInternal() {
   }
 }
 
-// ---- Before the first page
+// ---- Setup
 RoutineOf<bool> CountryClubCreateTournamentCommand::Load() {
   desk.tournamentData = std::make_shared<CountryClubCreateTournamentData>();
   const auto settings = New<CCGetCourseSettingsRequest>();
@@ -73,7 +73,7 @@ void CountryClubCreateTournamentCommand::ShowPanels() {
   clicks->Attach(navPanel->backButton);
 }
 
-// What is being published can't be stopped any more.
+// Publishing can't be interrupted.
 void CountryClubCreateTournamentCommand::OnBackButton() {
   if (activeCommand && !IsInputLocked()) clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
 }
@@ -116,19 +116,19 @@ RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentC
     }
     const auto tab = desk.menuPanel->PageOf(clicked);
     if (tab && *tab != page && desk.menuPanel->acceptInput) chosen = tab;
-    if (!chosen) desk.menuPanel->SetActiveButton(page);  // the click has marked another one
+    if (!chosen) desk.menuPanel->SetActiveButton(page);  // The click has highlighted another tab.
   }
   desk.menuPanel->EnableInput(false);
   if (chosen) activeCommand->Exit();
   const bool goesOn = activeCommand->result == ClubTournamentPage::CommandResult::Next;
   const bool wasShown = activeCommand->IsReady();
   std::exchange(activeCommand, nullptr)->Destroy();
-  // A page that can't be loaded leads back to the one before, which the player still has.
+  // If a page can't be loaded, the wizard returns to the last page that was shown.
   if (!wasShown) co_return lastShown ? Step{Way::Go, *lastShown} : Step{};
   lastShown = page;
   const bool passesCourses = page == Page::Details && chosen && *chosen > Page::Rounds;
   if (passesCourses && !co_await RefreshCourses()) co_return Step{Way::Go, page};
-  // What the club can't hold isn't published: the page of the purse says why.
+  // If the club can't hold the tournament, the purse page opens instead and explains why.
   if (chosen == Page::Publish && !desk.tournamentData->CanBeHeld()) chosen = Page::Purse;
   if (chosen) co_return Step{Way::Go, *chosen};
   if (!goesOn) co_return Step{};
@@ -138,22 +138,22 @@ RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentC
   co_return Step{Way::Go, next};
 }
 
-// What is still loading is only called off.
+// A page that is still loading can be left without a question.
 RoutineOf<bool> CountryClubCreateTournamentCommand::MayLeave() {
   if (!activeCommand->IsReady() || !HasEntries()) co_return true;
   const bool isConfirmed = co_await UnsavedWork::MayBeLost(Ref<BaseCommand>(this));
-  clicks->PopAll();  // the header's button, pressed once more behind the dialog
+  clicks->PopAll();  // ignores presses on the header's back button behind the dialog
   co_return isConfirmed;
 }
 
-// Perhaps another game was chosen, and the player goes past the page that asks for courses.
+// The game type may have changed, and the player skips the page that would reload the courses.
 RoutineOf<bool> CountryClubCreateTournamentCommand::RefreshCourses() {
   const auto courses = co_await Call(CountryClubGetCoursesCommand::Create(this, desk.tournamentData));
   CountryClubCreateTournamentLogic::ReplaceUnfitCourses(*desk.tournamentData);
   co_return courses->result == CountryClubGetCoursesCommand::CommandResult::Success;
 }
 
-// ---- The tournament
+// ---- Publishing
 Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfClub) {
   const auto dialog =
       ConfirmDialogCommand::Create(this, GetExpandedString("CC.tournaments.maxReachedTitle"),
@@ -164,7 +164,7 @@ Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfC
 
 RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
   if (unanswered && co_await LearnOutcome()) co_return true;
-  if (unanswered) co_return false;  // another one might pay the purse twice
+  if (unanswered) co_return false;  // a second request might pay the purse twice
   const CountryClubCreateTournamentData& tournament = *desk.tournamentData;
   if (!PlayerLogic::HasEnoughCredits(tournament.purse)) {
     co_await Tell("CC.tournaments.notEnoughCredits", false);
@@ -197,7 +197,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
   co_return isMade || !PlayerLogic::InCountryClub();
 }
 
-// The club's tournaments tell: the home didn't list it before.
+// The tournament exists if the club's list has a new one with its name.
 RoutineOf<bool> CountryClubCreateTournamentCommand::LearnOutcome() {
   const std::int32_t creator = PlayerLogic::CurrentPlayer()->csUserId;
   const auto request = New<GetActiveCountryClubTournamentsRequest>(creator);

@@ -5,7 +5,8 @@
 
 class CCCreateTournamentRequest;
 
-// Makes a tournament for the player's club, on five pages. Those that are done can be opened again from the menu.
+// The wizard that creates a tournament for the player's club, on five pages. Finished pages can be reopened from the
+// menu.
 class CountryClubCreateTournamentCommand final : public TypedBaseCommand<CountryClubCreateTournamentCommand> {
  public:
   using Page = CCTournamentsCreateMenuPanel::Page;
@@ -23,14 +24,14 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   enum class Way { Leave, Go, Publish };
   struct Step {
     Way way = Way::Leave;
-    Page page = Page::Details;  // where the player goes
+    Page page = Page::Details;  // the next page
   };
   RoutineOf<Step> RunPage(Page page);
   RoutineOf<bool> MayLeave();
   Ref<ClubTournamentPage> CreatePage(Page page);
   RoutineOf<bool> RefreshCourses();
 
-  // Answer whether the wizard is done.
+  // Both return whether the wizard is done.
   RoutineOf<bool> Publish();
   RoutineOf<bool> LearnOutcome();
   Routine Tell(std::string textKey, bool isOfClub);
@@ -41,6 +42,6 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   Ref<ClubTournamentPage> activeCommand;
   std::optional<Page> lastShown;
   bool firstTimeSetupExtras = true;
-  Ref<CCCreateTournamentRequest> unanswered;  // it may have made the tournament
-  BalanceMark balance;                        // when it was last published
+  Ref<CCCreateTournamentRequest> unanswered;  // request without a reply, whose tournament may exist
+  BalanceMark balance;                        // before the last attempt to publish
 };

@@ -16,8 +16,8 @@ int IndexOf(const std::vector<LevelOption>& options, const LevelOption& chosen) 
   return found == options.end() ? -1 : int(found - options.begin());
 }
 
-// What was decided stays with its round. A bracket's other rounds are played like its first one; any new round has the
-// clubs and the shot clock of the first, which hold for all of them.
+// Existing rounds keep their settings. New rounds copy the clubs and the shot clock of the first round, and in a
+// bracket all of its settings.
 void Data::SetRounds(TournamentRounds kind) {
   const bool wasBracket = IsBracket();
   rounds = kind;
@@ -34,11 +34,12 @@ void Data::SetRounds(TournamentRounds kind) {
   if (IsBracket() == wasBracket) return;
   if (IsBracket()) LetRoundsFitBracket();
   if (!payOutSelection) return;
-  const LevelOption* usual = PayoutOption(Payout::Winner);  // the others belong to one kind each
+  const LevelOption* usual = PayoutOption(Payout::Winner);  // the only payout that both kinds offer
   payOutSelection = usual ? std::optional(*usual) : std::nullopt;
 }
 
-// Its rounds take equally long, and everybody has one try in each. A round that no page has shown yet gets that there.
+// All rounds of a bracket have the same duration and allow a single try. Without a duration, the rounds page wasn't
+// open yet and will set both values.
 void Data::LetRoundsFitBracket() {
   const RoundData first = roundData.front();
   if (first.roundDurationSelection.value.empty()) return;

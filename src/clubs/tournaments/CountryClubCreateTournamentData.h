@@ -7,13 +7,13 @@
 
 class CCCreateTournamentRequest;
 
-// The club tournament that is being made. The pages of the wizard read and change it, one after the other.
+// The club tournament that the pages of the wizard edit.
 struct CountryClubCreateTournamentData {
   NESTED_ENUM(TournamentRounds, SingleRound = 1, DoubleRound, TripleRound, QuadrupleRound, QuadrupleBracket)
-  enum class Payout { Winner, Top3, Top4, Top10 };  // the best three and ten of rounds, the best four of a bracket
+  enum class Payout { Winner, Top3, Top4, Top10 };  // Top3 and Top10 only for rounds, Top4 only for a bracket
   using RoundData = ClubTournamentRound;
   using Challenges =
-      std::pair<std::string, std::vector<CCCourse>>;  // of one course, under the beginning of their codes
+      std::pair<std::string, std::vector<CCCourse>>;  // a course's challenges, by the common prefix of their codes
 
   GameType gameType = GameType::StrokePlay;  // or SkillChallenge
   TournamentRounds rounds = TournamentRounds::SingleRound;
@@ -22,18 +22,18 @@ struct CountryClubCreateTournamentData {
   std::optional<LevelOption> payOutSelection, bracketDurationSelection;
   std::vector<RoundData> roundData{1};  // never empty, four for a bracket
   int currentRound = 1;                 // counted from 1
-  bool useDefaultCourse = true;         // the rounds' page has to begin with a course that fits the game
-  std::string tierCodes;                // of those who may enter, with commas
+  bool useDefaultCourse = true;         // the rounds page has to select a default course
+  std::string tierCodes;                // the tiers that may enter, comma-separated
   std::optional<CCAsset> flagAsset, markerAsset;
   bool apparelBonus = false, startAtMidnight = false;
-  bool hasEntries = false;  // the player has chosen something of it
+  bool hasEntries = false;  // the player has changed something in the wizard
 
-  // What the server offers
+  // Options from the server
   CCTourneySettings settingsData;
   std::vector<CCCourse> strokePlayCourses;
   std::vector<Challenges> skillCourses;
   std::int32_t memberCount = 0, builderCredits = 0;
-  bool canBeFree = true, canHaveFee = true;  // the club holds only so many of each kind at once
+  bool canBeFree = true, canHaveFee = true;  // whether the club's limits allow another one of each kind
   bool CanBeHeld() const { return entryFee ? canHaveFee : canBeFree; }
   std::vector<CCAsset> teeAssets;
 
@@ -52,8 +52,8 @@ struct CountryClubCreateTournamentData {
   bool NeedsAssets() const { return teeAssets.empty(); }
   bool IsFree() const { return entryFee + purse == 0; }  // nothing to be paid out
 
-  const LevelOption* PayoutOption(Payout payout) const;  // absent: not for this kind, or not offered
-  bool IsPayout(Payout payout) const;                    // the one that was chosen
+  const LevelOption* PayoutOption(Payout payout) const;  // null: not available for this kind of tournament
+  bool IsPayout(Payout payout) const;                    // whether this payout is chosen
 
   Ref<CCCreateTournamentRequest> RequestData() const;
 
@@ -61,6 +61,6 @@ struct CountryClubCreateTournamentData {
   void LetRoundsFitBracket();
 };
 
-// The options that the server offers, by the positions of a selector. Absent where the list ends.
+// Returns the option at a selector's index, or null if the index is out of range.
 const LevelOption* OptionAt(const std::vector<LevelOption>& options, int index);
-int IndexOf(const std::vector<LevelOption>& options, const LevelOption& chosen);  // -1: not among them
+int IndexOf(const std::vector<LevelOption>& options, const LevelOption& chosen);  // -1: not found

@@ -31,7 +31,7 @@ void HandleCourses(Data& tournament, const std::vector<CCCourse>& courses) {
   for (const CCCourse& course : courses) {
     if (!CourseConfig::Instance().IsTabletCourse(course.code)) continue;
     if (!tournament.IsSkillChallenge()) {
-      tournament.strokePlayCourses = courses;  // the screens leave out those that this client doesn't know
+      tournament.strokePlayCourses = courses;  // The screens skip courses that this client doesn't know.
       return;
     }
     auto& groups = tournament.skillCourses;
@@ -67,7 +67,8 @@ bool IsOffered(const Data& tournament, const CCCourse& course) {
   return std::ranges::any_of(tournament.skillCourses, [&](const auto& group) { return has(group.second); });
 }
 
-// A round that has no page of its own any more before it is published gets the first of what can be chosen there.
+// Rounds whose course doesn't fit the game type get the default course and settings, as the player may not open them
+// again.
 void ReplaceUnfitCourses(Data& tournament) {
   const auto offered = DisplayCourses(tournament);
   const CCCourse* usual = FindDefaultCourse(offered);

@@ -5,7 +5,7 @@
 
 struct CountryClubCreateTournamentData;
 
-// Asks the server on which courses the tournament can be held, and keeps them in it.
+// Loads the courses that the tournament can use, and stores them in it.
 class CountryClubGetCoursesCommand final : public TypedBaseCommand<CountryClubGetCoursesCommand> {
  public:
   enum class CommandResult { Failed, Success };

@@ -6,7 +6,7 @@
 
 struct CCTourneyClubSettings;
 
-// How many tournaments the club holds, and how many it may.
+// The number of tournaments that the club holds, and the limits.
 class CountryClubTournamentsAvailableEntry final : public TemplateParts {
  public:
   void Init(const CCTourneyClubSettings& club);
@@ -16,12 +16,12 @@ class CountryClubTournamentsAvailableEntry final : public TemplateParts {
   Part<Label> paidTournamentsAvailable{this, "paidTournamentsAvailable"};
 };
 
-// Stands above a club's tournaments for members who may make some: the ways to a new one, and to a course of their own.
+// The buttons above a club's tournaments for members who may create tournaments or custom courses.
 class CreateCountryClubTournamentSelectorEntry final : public TemplateParts {
  public:
   void Init(const CCTourneyClubSettings& club);
   void ShowClubStatusHeader(bool isShown);
-  void ShowCourseCount(int courses);  // of the club's own
+  void ShowCourseCount(int courses);  // the club's custom courses
 
   Part<Button> selectionButton{this, "selectionButton"};
   Part<Button> createCourseButton{this, "createCourseButton"};

@@ -3,10 +3,10 @@
 
 class BaseCommand;
 
-// How every floor asks for the start chain. The top of the program, which knows what belongs to it, defines these.
+// Lets lower layers start or restart the client. The startup sequence itself is defined in `app/start`.
 namespace FrontEnd {
 void Start();
 void Restart();  // once this frame has ended
-// Makes commands, panels, scene, request queue and session fresh, and starts. Only the command that asks is spared.
+// Resets commands, panels, scene, request queue and session, and starts the client. Only the command `asking` survives.
 Routine StartAfresh(Ref<BaseCommand> asking);
 }  // namespace FrontEnd

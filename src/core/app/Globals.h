@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/object/GameObject.h"
 
-// The object "_Globals" of the first scene, under which the services of the whole run live.
+// The object "_Globals" of the first scene, the parent of all services that live as long as the program.
 GameObject* Globals();
 
-// A service on an object of its own, named after its class.
+// Creates a service on an object of its own, named after its class.
 template <class T>
 Ref<T> AddService() {
   const Ref<GameObject> object = GameObject::Create("", Globals());

@@ -3,7 +3,7 @@
 #include "engine/device/Application.h"
 #include "engine/object/GameObject.h"
 
-static constexpr const char* hiddenWindow = "20";  // a good moment to let go of caches, but no reason for a notice
+static constexpr const char* hiddenWindow = "20";  // the window is hidden: purges caches, but shows no warning
 
 void JexActivityProxyReceiver::Created() {
   Application::OnTrimMemory().Add(this, &JexActivityProxyReceiver::OnTrimMemoryAndroid);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Tells the components beside it when the system wants memory back.
+// Forwards low-memory warnings to the components on the same object.
 class JexActivityProxyReceiver final : public Component {
  private:
   void Created() override;

@@ -4,9 +4,9 @@
 
 #include "engine/object/Scenes.h"
 
-// The one way to load scenes: it knows which are on their way.
+// All scenes are loaded through these functions, which keep track of the ones that are still loading.
 namespace JexSceneManager {
-// Asked for a scene that is being loaded already.
+// Thrown when the requested scene is already loading.
 struct JexSceneManagerException : std::runtime_error {
   using runtime_error::runtime_error;
 };

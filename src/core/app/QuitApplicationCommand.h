@@ -9,7 +9,7 @@ class QuitApplicationCommand final : public TypedBaseCommand<QuitApplicationComm
   enum class CommandResult { Back, Quit };
   CommandResult result = CommandResult::Back;
 
-  static Routine AskAndQuit(Ref<BaseCommand> parent);  // leaves when the answer is yes
+  static Routine AskAndQuit(Ref<BaseCommand> parent);
 
  private:
   void OnRun() override;

@@ -8,90 +8,89 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Waits.h"
 
-// Every flow of the client: a screen, a dialog, a server call, a game, a shot. A command sits on an object of its own
-// under its parent's and runs one main routine. Operations that its state does not allow log a warning and change
+// Base of every flow in the client: a screen, a dialog, a server call, a game, a shot. A command has its own object
+// below its parent's object and runs one main routine. Operations that its state doesn't allow log a warning and do
 // nothing.
 class BaseCommand : public Component {
  public:
   enum class State { Initial, Running, Suspended, Exited, Destroyed };
 
-  Event<void(BaseCommand*)> onComplete;  // once, when it exits; never when it is destroyed instead
+  Event<void(BaseCommand*)> onComplete;  // raised once on exit, but not if the command is destroyed before
 
-  static void Init();  // makes the root of all commands, which outlives every scene
+  static void Init();  // creates the root of all commands, which outlives every scene
   static GameObject* Root();
-  static void KillAll();  // destroys all commands; nobody is told
+  static void KillAll();  // destroys all commands without raising onComplete
 
   State GetState() const { return state; }
   bool IsRunning() const { return state == State::Running; }
   bool IsSuspended() const { return state == State::Suspended; }
   bool IsInputLocked() const { return inputLocks > 0; }
-  BaseCommand* Parent() const;  // none for a command directly under the root
+  BaseCommand* Parent() const;  // null for a command directly under the root
   virtual void Reparent(BaseCommand* parent);
 
-  // What a parent rests on until the command has exited or is gone.
+  // Lets a parent wait until the command has exited or been destroyed.
   struct Blocker {
     Ref<BaseCommand> command;
     bool KeepWaiting() const { return command && command->state < State::Exited; }
   };
 
-  void Run();  // the first step of the main routine runs inside: a short command has exited when this returns
+  void Run();  // runs the main routine up to its first wait, so a short command has already exited on return
   virtual Blocker RunAndWait();
   Blocker Wait() { return {Ref<BaseCommand>(this)}; }
-  void RunAndDestroy();  // drops the handlers that were added before
-  void Suspend();        // holds this command's own routine; its children go on unless `OnSuspend` suspends them
+  void RunAndDestroy();  // removes the onComplete handlers added before
+  void Suspend();        // pauses this command's routine; its children continue unless `OnSuspend` suspends them
   void Resume();
   void Exit();
   void NotifyComplete() { Exit(); }
-  virtual void Destroy();  // its result stays readable for whoever holds it
+  virtual void Destroy();  // the command's fields stay readable while a Ref exists
 
-  // For lists of commands some of which may be absent.
+  // For lists of commands, which may contain null.
   using Commands = std::vector<BaseCommand*>;
-  static void SuspendMany(const Commands& commands);  // those that run
-  static void ResumeMany(const Commands& commands);   // those that are suspended
+  static void SuspendMany(const Commands& commands);  // only running commands
+  static void ResumeMany(const Commands& commands);   // only suspended commands
 
-  // What this command is busy with from one handler to another locks `others`, but never for longer than it lives.
-  // `lock` belongs to that business:
+  // Locks the input of `others` from a call with `isBusy` true to one with false, at the latest until this command is
+  // destroyed. `lock` is a member that keeps the state between the calls:
   //   LockWhile(isPressed, aiming, {hudCommand, minimapCommand});
-  // What one routine does holds an `InputLock` of its own.
+  // Within a single routine, use a local `InputLock` instead.
   void LockWhile(bool isBusy, Ref<::Run>& lock, const Commands& others);
 
-  // Depth first among active objects, by the exact class.
+  // Searches active objects depth first, by exact class.
   static BaseCommand* FindCommand(GameObject* start, std::string_view typeName);
   template <class T>
   static T* FindCommand(GameObject* start) {
     return static_cast<T*>(FindCommandOf(start, typeid(T)));
   }
 
-  // Whether commands leave breadcrumbs when they run and exit. The downloaded configuration decides.
+  // Whether commands leave breadcrumbs when they run and exit. Set by the downloaded configuration.
   static inline ProcessWide<bool> leaveBreadcrumbDefault{true};
 
  protected:
   virtual bool LeavesBreadcrumb() const { return *leaveBreadcrumbDefault; }
   virtual std::string BreadcrumbName() const;
 
-  // A command that overrides this one runs without the two wrappers: it ends only by `Exit`, and isn't held by
-  // `Suspend`.
+  // Runs `RunInternal` with the two wrappers below. An override only ends by `Exit` and isn't paused by `Suspend`.
   virtual void OnRun();
-  virtual Routine RunInternal() { co_return; }  // its end exits the command
+  virtual Routine RunInternal() { co_return; }  // the main routine, whose end exits the command
   virtual void OnSuspend() {}
   virtual void OnResume() {}
   virtual void OnExit() {}
-  virtual void SetLockInputInternal(bool isLocked);  // for its panels, with the first lock on it and after the last
+  virtual void SetLockInputInternal(bool isLocked);  // for its panels: on the first lock and after the last one
 
-  Routine RunWithSuspend(Routine inner);  // pauses while the command doesn't run
+  Routine RunWithSuspend(Routine inner);  // pauses while the command is suspended
   template <class T>
   RoutineOf<T> RunWithSuspend(RoutineOf<T> inner) {
     const auto answer = inner.answer;
     co_await RunWithSuspend(Routine(std::move(inner)));
     co_return std::move(answer->value());
   }
-  Routine RunWithExit(Routine inner);  // exits the command at its end
+  Routine RunWithExit(Routine inner);  // exits the command when `inner` ends
   Ref<::Run> StartCoroutineWithSuspend(Routine routine) { return StartRoutine(RunWithSuspend(std::move(routine))); }
   void SuspendChildCommands();
   void ResumeChildCommands();
 
   static Ref<GameObject> CreateObject(const std::string& name, BaseCommand* parent);
-  // For bases that several classes share; others derive from `TypedBaseCommand`.
+  // For base classes of several commands; others derive from `TypedBaseCommand`.
   template <class T>
   static Ref<T> CreateAs(BaseCommand* parent) {
     const Ref<GameObject> object = CreateObject("", parent);
@@ -109,7 +108,7 @@ class BaseCommand : public Component {
   int inputLocks = 0;
 };
 
-// Runs a child command to its end, destroys it and answers it, for its results:
+// Runs a child command to its end, destroys it, and returns it for its results:
 //   const auto login = co_await Call(LoginCommand::Create(this));
 template <class T>
 class Call {

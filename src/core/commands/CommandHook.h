@@ -6,12 +6,11 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
-// Debug text commands. Whoever subscribes gets the words of every line and answers to its own first word.
+// Debug text commands. Each subscriber gets the words of every line, and reacts if it knows the first one.
 struct CommandHook {
   using Words = std::vector<std::string>;
   static inline ProcessWide<Event<void(const Words&)>> onCommand;
 
-  // Split at single blanks; empty words stay. It belongs to the developers' tools: a player's client has nobody who
-  // could give a command.
+  // Splits the line at single spaces and keeps empty words. Only defined in builds with the developers' tools.
   static void Dispatch(std::string_view line);
 };

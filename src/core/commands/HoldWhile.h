@@ -1,7 +1,8 @@
 #pragma once
 #include "core/commands/FlowGuard.h"
 
-// For what one handler begins and another ends, at the latest when its owner goes. Whoever begins twice has it once.
+// Holds a guard from one callback to another, at the latest until the owner is destroyed. A second BeginHold() replaces
+// the first guard.
 //   BeginHold(this, keysOff, KeysOff());
 //   EndHold(keysOff);
 template <std::derived_from<FlowGuard> Guarding>

@@ -2,7 +2,7 @@
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
 
-// Locks the input of commands, some of which may be absent. Each is free again once the last lock on it has gone.
+// Locks the input of commands; null entries are ignored. A command is unlocked when its last lock is gone.
 //   const InputLock others({hudCommand, minimapCommand});
 class InputLock final : public FlowGuard {
  public:

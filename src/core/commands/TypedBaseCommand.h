@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// What a command class T derives from, to be made by `T::Create(parent)`. Without a parent it goes directly under the
-// command root. A class may add a `Create` of its own that calls this one and sets fields.
+// Base of a command class T, which is created by `T::Create(parent)`; with a null parent, directly under the command
+// root. A class may add its own `Create` that calls this one and sets fields.
 template <class T>
 class TypedBaseCommand : public BaseCommand {
  public:

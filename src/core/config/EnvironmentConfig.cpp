@@ -13,7 +13,7 @@ static ProcessWide<EnvironmentConfig> instance;
 const EnvironmentConfig& EnvironmentConfig::Instance() { return *instance; }
 
 namespace {
-// The file of an environment may only say whose servers it uses.
+// An environment's file may just name another environment whose settings it shares.
 struct EnvironmentAlias {
   std::string like;
   void Fields(XmlFields& f) { f.Attribute("like", like); }

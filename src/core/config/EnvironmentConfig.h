@@ -8,7 +8,7 @@
 
 class XmlFields;
 
-// The world of servers that this build talks to: packaged with it and read once, before anything is requested.
+// The servers, keys and web pages that this build uses. The file is packaged with the build and read once at startup.
 struct EnvironmentConfig {
   static constexpr const char* XmlName = "environment";
   static constexpr const char* kDevEnvironmentString = "Dev";
@@ -27,7 +27,7 @@ struct EnvironmentConfig {
   };
   struct CommunitySite {
     std::string hostname;
-    std::string unboundEmailDomain;  // of the addresses that it makes up for accounts without one
+    std::string unboundEmailDomain;  // for the generated addresses of accounts without email
     void Fields(XmlFields& f);
   };
   struct GameServer {
@@ -41,7 +41,7 @@ struct EnvironmentConfig {
     std::string hostname, callrouterPath = "/callspackler";
     void Fields(XmlFields& f);
   };
-  // Hands scripts to debug builds, which it then controls. Empty: there is none.
+  // Server that sends scripts to debug builds to control them. Empty: none.
   struct Automation {
     std::string hostname;
     void Fields(XmlFields& f);
@@ -65,10 +65,10 @@ struct EnvironmentConfig {
     std::string senderId;
     void Fields(XmlFields& f);
   };
-  // The base addresses of the media server, and what features put between them and a file's name.
+  // The base URLs of the media servers, and the paths that features append to them.
   struct Media {
     std::string mediaBaseUrl, hdMediaBaseUrl, tabletMediaBaseUrl, tabletMediaBundlePath, dmsBaseUrl;
-    bool useBinaryXml = false;  // definition files are asked for in their packed form
+    bool useBinaryXml = false;  // requests definition files in binary form
     void Fields(XmlFields& f);
 
     std::string promoBaseUrl() const { return dmsBaseUrl + "promos/"; }
@@ -88,13 +88,13 @@ struct EnvironmentConfig {
     static constexpr const char* equipmentPrefx = "assets/sprites/equipment/";
     static constexpr const char* shootoutsUrlPrefix = "courses/shootout/";
   };
-  // Pages that open in the browser. They learn the player's name but not the device: the password of a device's
-  // account is made from these two.
+  // Pages that open in the browser. Their URLs never contain the device id: the password of a device's account is made
+  // from this id and the player's name.
   struct UserInteraction {
     std::string faq, feedback, glossary;
-    std::string surveyWall;                           // The path of a wall is appended to it.
+    std::string surveyWall;                           // base URL of the survey walls
     std::string socialPost;                           // the social network on which players post
-    std::vector<WWWFactoryConfig::Rewrite> rewrites;  // of whatever opens; "${language}" is that of the client
+    std::vector<WWWFactoryConfig::Rewrite> rewrites;  // for all opened URLs; "${language}" is the client's language
     void Fields(XmlFields& f);
     std::string GetFAQUrl(const std::string& username) const;
     std::string GetGlossaryUrl(const std::string& username) const;

@@ -18,11 +18,11 @@ namespace MobileConfig {
 struct AdViewLimit {
   std::string id;
   bool enabled = true;
-  std::int32_t installSkip = 0;  // chances passed over after the installation
+  std::int32_t installSkip = 0;  // opportunities skipped after the installation
   TimeSpan installPeriod;
-  std::int32_t count = 0;  // for each period; below 1 there is no limit
+  std::int32_t count = 0;  // per period; below 1: no limit
   TimeSpan period;
-  std::int32_t skip = 0;  // chances passed over after each advert
+  std::int32_t skip = 0;  // opportunities skipped after each advert
   bool showToNationsMember = false;
   void Fields(XmlFields& f);
 };
@@ -71,22 +71,22 @@ struct CoinRoomPostGamePrompt {
   void Fields(XmlFields& f);
 };
 
-// Whom an advert is for: what its attributes say must be true of the player.
+// Restricts an advert to players who match all of these attributes.
 struct Target {
   std::map<std::string, std::string> values;
   void Fields(XmlFields& f);
 };
 
 struct Source {
-  VideoAdProvider provider{};  // none
+  VideoAdProvider provider{};
   std::string adViewLimitId, context;
-  bool useFallback = false;  // without a video, the next source is asked
+  bool useFallback = false;  // tries the next source if this one has no video
   std::vector<Target> targets;
   void Fields(XmlFields& f);
 };
 
 struct Placement {
-  InterstitialAdVideoPlacement id{};  // as a game loads
+  InterstitialAdVideoPlacement id{};  // default: while a game loads
   std::vector<Source> sources;
   void Fields(XmlFields& f);
 };
@@ -162,12 +162,12 @@ struct LevelUpBundle {
   BundleClass bundleClass = BundleClass::None;
   std::int32_t discountPercentage = 0;
   std::vector<LevelUnlock> levels;
-  std::int32_t levelRangeMin = 0;  // of holiday bundles
+  std::int32_t levelRangeMin = 0;  // only for holiday bundles
   std::int32_t levelRangeMax = 0;
   void Fields(XmlFields& f);
 };
 
-// What is offered after a level-up.
+// The bundles offered after a level-up.
 struct LevelUpBundles {
   std::int32_t timeLimitHours = 24;
   DateTime holidayPromoStartDate, holidayPromoEndDate;
@@ -179,7 +179,7 @@ struct LevelUpBundles {
   std::vector<LevelUpBundle> bundles;
   const LevelUpBundle* GetBundleForLevel(int level) const;
   const LevelUpBundle* GetFallbackBundle() const;
-  const LevelUpBundle* GetHolidayBundleForLevel(int level) const;  // whether it is a holiday is the caller's question
+  const LevelUpBundle* GetHolidayBundleForLevel(int level) const;  // doesn't check the holiday's dates
   void Fields(XmlFields& f);
 };
 

@@ -9,8 +9,7 @@
 
 class XmlFields;
 
-// Sections of the mobile configuration that concern the client as a whole. What a file lacks has the value written
-// here.
+// General sections of the mobile configuration. Values that a file lacks keep the defaults written here.
 namespace MobileConfig {
 ENUM(ZazUrazTab, Default, Recommended, Specials)
 
@@ -25,7 +24,7 @@ struct GeneralSettings {
   bool advancedPuttingEnabled = false;
   std::string customCoursesImage = "courses/JexCustomCourses_FC_01/CourseSelect";
   bool turfWarEnabled = false, languageOptionEnabled = false, referFriendEnabled = false;
-  float gearPurchasePolling = 2;  // seconds between looks for the purchase's event, and how long it may take
+  float gearPurchasePolling = 2;  // seconds between polls for a purchase's event, and until the timeout
   float gearPurchaseTimeout = 15;
   bool customBallFXEnabled = true;
   ZazUrazTab defaultZazUrazTab = ZazUrazTab::Default;
@@ -34,10 +33,10 @@ struct GeneralSettings {
   void Fields(XmlFields& f);
 };
 
-// For devices with little memory, or with much.
+// For low-memory or high-memory devices.
 struct QualityGraphicSettings {
   std::optional<std::int32_t> vsyncCount;
-  bool worldRenderTextureEnabled = false;  // the course stands still while the swing meter moves
+  bool worldRenderTextureEnabled = false;  // shows a still picture of the course while the swing meter moves
   void Fields(XmlFields& f);
 };
 
@@ -56,7 +55,7 @@ struct CacheManagerSettings {
 };
 
 struct LowMemoryDevice {
-  std::uint64_t threshold = 1'000'000'000;  // bytes of physical memory below which a device counts as one
+  std::uint64_t threshold = 1'000'000'000;  // bytes of physical memory; devices with less are low-memory devices
   void Fields(XmlFields& f);
 };
 
@@ -87,7 +86,7 @@ struct DeviceBindCreditGiveaway {
   void Fields(XmlFields& f);
 };
 
-// A reminder that the device shows by itself.
+// A reminder that the device shows as a local notification.
 struct Notification {
   NESTED_ENUM(DelayType, absolute, relative)
   std::string id, action, body;
@@ -97,7 +96,7 @@ struct Notification {
   void Fields(XmlFields& f);
 };
 
-// A link that messages to friends carry.
+// A link in messages to friends.
 struct Tracking {
   std::string id, link;
   void Fields(XmlFields& f);
@@ -146,8 +145,8 @@ struct PlatformSignInDef {
 struct SkyTrak {
   DeviceSpec isEnabledOn = DeviceSpec::NoDevices;
   bool disablePromoBundle = true;
-  float timeOut = -1;             // seconds to look for the device; 0: for ever
-  float defaultPuttDistance = 0;  // to the pin
+  float timeOut = -1;             // seconds to look for the device; 0 or less: no limit
+  float defaultPuttDistance = 0;  // distance to the pin within which putt mode is the default
   float toggleSwingDistance = 0;
   void Fields(XmlFields& f);
 };

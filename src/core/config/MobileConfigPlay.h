@@ -12,7 +12,7 @@
 class XmlFields;
 struct PowerUpDef;
 
-// Sections of the mobile configuration for play itself: aids and cameras, games against others, coin rooms, venues.
+// Mobile configuration for play: shot aids, cameras, multiplayer, coin rooms, venues.
 namespace MobileConfig {
 using DayOfWeek = DateTime::Day;
 
@@ -30,18 +30,18 @@ struct EquipmentWeights {
 
 struct SlowMeterBoost {
   bool practiceGamesOnly = false, tournamentEnabled = false;
-  std::shared_ptr<PowerUpDef> slowMeterBoostDef;  // for definitions that lack it
+  std::shared_ptr<PowerUpDef> slowMeterBoostDef;  // used if the equipment definitions have none
   void Fields(XmlFields& f);
 };
 
-// The meter that taps by itself, close to the pin.
+// Auto-tap: close to the pin, the swing meter taps by itself.
 struct AutoTapVars {
   float autoTapModeMaxDistance = 0;
   bool autoTapModeAllowTournaments = false, autoTapModeAllowPracticeGames = false, autoTapShowMessage = false;
   void Fields(XmlFields& f);
 };
 
-// When a putt is seen from above, from ahead or from behind.
+// Thresholds for showing a putt from above, from ahead or from behind
 struct CameraSelectionVars {
   float reversePuttMaxAerialDistance = 0, reversePuttMinAerialHeightDifference = 0, forwardPuttStartToPinThreshold = 0,
         forwardPuttHalfwayCoverageHoldTime = 0, forwardPuttShortDistancePassPinToCut = 0,
@@ -54,7 +54,7 @@ struct GlamourCamVars {
   void Fields(XmlFields& f);
 };
 
-// The pin's flag in winds of a speed.
+// Flag model and animation for a range of wind speeds
 struct FlagWindAsset {
   std::string assetName, animState;
   float minSpeed = 0, maxSpeed = 0;
@@ -71,7 +71,7 @@ struct LightingDef {
   void Fields(XmlFields& f);
 };
 
-// Colours of the ball for some days of the year.
+// Special ball colours between two dates
 struct DateEvent {
   std::string id;
   DateTime startDate, endDate = DateTime::Latest();
@@ -111,7 +111,7 @@ struct QuickPlay {
   std::string courseId;
   std::int32_t maxPlayers = 4;
   std::int32_t rematchTimeout = 120;        // seconds
-  std::int32_t sameTierMatchupTimeout = 0;  // seconds; below 1 anyone will do at once
+  std::int32_t sameTierMatchupTimeout = 0;  // seconds until lower tiers are accepted; below 1: never
   void Fields(XmlFields& f);
 };
 
@@ -123,7 +123,7 @@ struct InvitedPlay {
 
 // One step of the search for an opponent; A is for players above the pivot, B for the others.
 struct MatchingCriteria {
-  bool searchAll = false;  // anyone, and no bot
+  bool searchAll = false;  // any opponent except a bot
   bool playBot = false;
   std::int32_t timeOut = 10;  // seconds
   std::int32_t minRangeA = -1, maxRangeA = -1, minLevelA = -1, minRangeB = -1, maxRangeB = -1, minLevelB = -1;
@@ -166,7 +166,7 @@ struct PoolDetail {
   std::string serverSideName, prettyName, backgroundPicUrl;
   Tier tierMin = Tier::None, tierMax = Tier::None;
   bool enabled = false;
-  std::string entryFee;  // its stake, and the key of links to it
+  std::string entryFee;  // the stake, which also identifies the room in links
   GimmeCode gimmeCode = GimmeCode::Gimme_None;
   std::int32_t minStake = 0;
   std::string sponsorPicUrl, sponsorLogoLightUrl, sponsorLogoDarkUrl, sponsorName;
@@ -202,12 +202,12 @@ struct LeaderboardSetting {
 };
 
 struct SoftCurrency {
-  std::int32_t firstTimeFTEPool = 0;  // the room of the tutorial's coin games
+  std::int32_t firstTimeFTEPool = 0;  // index of the tutorial's coin room
   std::vector<SpinnerPrize> spinnerPrizes;
   std::vector<PoolDetail> poolDetails;
   std::vector<ProgressSetting> progressSettings;
   LeaderboardSetting leaderboardSetting;
-  std::string PrettyNameOf(const std::string& serverSideName) const;  // the same without a room of that name
+  std::string PrettyNameOf(const std::string& serverSideName) const;  // returns its argument if unknown
   void Fields(XmlFields& f);
 };
 
@@ -221,7 +221,7 @@ struct SectionDef {
   void Fields(XmlFields& f);
 };
 
-// What a target of the venue's range looks like, and does when it is hit.
+// Appearance and hit effects of a target on the venue's driving range
 struct TargetEffectsDef {
   std::string targetId, displayName, targetColor;
   std::vector<SectionDef> sectionDefs;
@@ -258,7 +258,7 @@ struct VelmoraDR {
   std::vector<BayDef> bayDefs;
   std::optional<VelMoraGameParameters> defaultGameParameters;
   std::optional<Point> defaultAimPosition;
-  std::optional<Point> defLeftSideBallPos, defRightSideBallPos;  // of the ball for left- and right-handed players
+  std::optional<Point> defLeftSideBallPos, defRightSideBallPos;  // ball positions for left- and right-handed players
   float trailFadeOutTime = 4, trailLength = 0.4F;
   std::string systemMessageColor = "2CABDB";
   std::int32_t roomTimeOut = -1, privateRoomTimeOut = -1, privateRoomInviteTimeOut = -1;

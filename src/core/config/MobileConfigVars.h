@@ -3,18 +3,18 @@
 #include "core/config/MobileConfigGeneral.h"
 #include "core/config/MobileConfigPlay.h"
 
-// The switchboard of the client: switches, times and limits that the operators change without a new build. Sections
-// that a file may leave out altogether are optional; features ask for them.
+// Switches, times and limits that the operators can change without a new client build. Sections that the file may omit
+// are std::optional.
 struct MobileConfigVars {
   static constexpr const char* XmlName = "appMobileConfig";
 
-  // Carried in the identifiers of multiplayer games
+  // Part of the identifiers of multiplayer games
   bool restrictCCMatching = false, restrictRecentPlayerMatching = false, useShortenedMatchmakingStrings = false;
   bool isMobileClientToggle = true, useRealisticTerrainToggle = true, allowGreenFeeToggle = true;
 
   bool enableApparelBonusToggle = false, enableHeadToHeadStats = false;
   bool enablePromoCodesFeature = true, enableCreateCustomTournaments = true, enableMyOffers = true;
-  std::int32_t countryClubMaxBenefitLevel = -1;  // -1 lists none
+  std::int32_t countryClubMaxBenefitLevel = -1;  // last level in the list of benefits; -1: none
   std::int32_t maxCountryClubCustomCourses = 10;
   std::string courseCreateHelpPromptKey = "courseCreatePrompt";
   std::string clashSmallLogoUrl = "MobileClashLogoSmall.png";

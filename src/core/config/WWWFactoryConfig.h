@@ -5,7 +5,7 @@
 
 class XmlFields;
 
-// How web requests find their hosts: credentials for protected ones, and addresses that others take the place of.
+// Settings for web requests: credentials for protected hosts, and URL prefixes to replace.
 struct WWWFactoryConfig {
   struct Authorization {
     std::string host, protocol, realm, user, password;
@@ -17,7 +17,7 @@ struct WWWFactoryConfig {
     bool ignoreCase = false;
     void Fields(XmlFields& f);
   };
-  static std::string Resolve(const std::vector<Rewrite>& rewrites, const std::string& url);  // by the first that fits
+  static std::string Resolve(const std::vector<Rewrite>& rewrites, const std::string& url);  // uses the first match
 
   std::vector<Authorization> authorizations;
   std::vector<Rewrite> rewrites;

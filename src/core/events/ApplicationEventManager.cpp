@@ -14,7 +14,7 @@ static constexpr float wheelThreshold = 0.25F;
 
 void ApplicationEventManager::Created() { *androidBackKeyObject = GameObject::Create(AndroidBackKeyName, gameObject); }
 
-// On handsets the way back is no key that could be bound.
+// The back key is fixed on mobile devices, but configurable on desktops.
 static KeyCode BackKey() {
   return DeviceLogic::IsDesktopBuild() ? KeyBindingManager::GetKeyCode(KeyBindingManager::Actions::Close)
                                        : KeyCode::Escape;
@@ -25,7 +25,7 @@ bool ApplicationEventManager::PressBackKey() {
   return CloseOpenSheet() || onDeviceBack->Offer(DeviceKeyEvent::Handled);
 }
 
-// As for a finger: the second press of a double one would close what has just come into sight.
+// Ignores the second press of a double press, which would close the screen that has just appeared.
 void ApplicationEventManager::HandleBackKey() {
   static ProcessWide<double> takenAt{-UiInput::moment};
   const double now = Clock::UnscaledTime();

@@ -9,27 +9,26 @@
 
 enum class DeviceKeyEvent { Handled, Unhandled };
 
-// Input and news of the application that belong to no single screen. Flows subscribe while they run:
+// Application-wide input and events. Flows subscribe while they run:
 //   ApplicationEventManager::onScrollWheel->Add(this, &SetupShotCommand::ScrollThroughClubs);
 class ApplicationEventManager final : public Component {
  public:
   using DeviceKeyEvent = ::DeviceKeyEvent;
   enum class ScrollWheelDirection { Up = -1, Down = 1 };
 
-  // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled. A screen
-  // takes it by `ClickListener::NextOrBack`, or by `OnBackKey`: they see to it that the player has that screen.
+  // Raised when the back key is released, newest subscriber first, until one returns Handled. Screens use
+  // `ClickListener::NextOrBack` or `OnBackKey` instead, which ignore the key while the screen is covered.
   static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
-  static bool PressBackKey();                                 // answers whether anybody took it
-  static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // a player presses it, who may not have seen the latest
+  static bool PressBackKey();                                 // returns whether the press was handled
+  static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // true while a player's key press is handled
 
-  // The keys that the round uses, and which go from button to button elsewhere (`UiFocus::OnKey`). Each subscriber is
-  // told of one that went down by its name, the newest first, until it answers true: at most one key a frame. Other
-  // subscribers get the same key, too.
+  // Keys that a round uses; elsewhere they move the focus between buttons (`UiFocus::OnKey`). Each subscriber is called
+  // with the names of the keys pressed in this frame until it returns true. The other subscribers get the same keys.
   static inline ProcessWide<Event<bool(const std::string& key)>> processKeys;
-  static inline ProcessWide<Event<void(ScrollWheelDirection)>> onScrollWheel;  // only the newest one is told
+  static inline ProcessWide<Event<void(ScrollWheelDirection)>> onScrollWheel;  // only the newest subscriber is called
   static inline ProcessWide<Event<void(const DeepLinkPtr&)>> onDeepLink;
 
-  // Stands for the back key among clicked objects.
+  // Passed as the clicked object when the back key is pressed
   static constexpr const char* AndroidBackKeyName = "AndroidBackButton";
   static GameObject* AndroidBackKeyObject() { return *androidBackKeyObject; }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-// Where to go: features never open each other but hand a target to the main menu, which knows what to run for each
-// kind of it. Every feature has its targets in its own folder.
+// A navigation target. Features never open each other: they pass a link to the main menu, which runs the right flow.
+// Each feature defines its links in its own folder.
 struct DeepLink {
   virtual ~DeepLink() = default;
 

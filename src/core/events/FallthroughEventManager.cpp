@@ -32,7 +32,7 @@ void FallthroughEventManager::RemoveTarget(GameObject* receiver) {
 }
 
 GameObject* FallthroughEventManager::Dispatch(std::string_view event, const std::any& argument) {
-  const auto now = targets;  // receivers may come and go
+  const auto now = targets;  // a copy: receivers may change the list
   for (const Target& target : now) {
     GameObject* const receiver = target.receiver;
     if (!receiver || !target.wants(event, argument)) continue;

@@ -16,7 +16,7 @@ class FallthroughEventManager final : public Component {
 
   static FallthroughEventManager* Instance() { return *instance; }
 
-  // The lowest priority is asked first, then who came first. Once added, an object keeps its place in the line.
+  // Lower priorities are asked first, then older targets. Adding a receiver again only changes its filter and priority.
   void AddTarget(GameObject* receiver, EventFilter wants, int priority);
   void RemoveTarget(GameObject* receiver);
 

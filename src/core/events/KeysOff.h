@@ -1,9 +1,9 @@
 #pragma once
 #include "core/commands/FlowGuard.h"
 
-// While one of these is there, some keys do nothing: all of them while a tour points at what is to be pressed, the back
-// key while something is being spent or given, those of the round while its view changes. Who types or has opened a
-// dialog needs none: the round gets no key then (`UiFocus::OnKey`).
+// Disables keys while an instance exists: all during a guided tour, the back key during a purchase or reward, those of
+// the round while its view changes. Not needed for text inputs and dialogs, which keep keys from the round anyway
+// (`UiFocus::OnKey`).
 //   const KeysOff onlyFingers;
 class KeysOff final : public FlowGuard {
  public:

@@ -9,7 +9,7 @@ namespace {
 struct Switches {
   unsigned enabled = DebugUtils::COMMANDS | DebugUtils::RAVORER_REQUESTS | DebugUtils::ZAZURAZ_REQUESTS |
                      DebugUtils::CALLROUTER_REQUESTS | DebugUtils::LOADTIME;
-  std::optional<unsigned> putAside;  // by "log off"
+  std::optional<unsigned> putAside;  // saved by "log off"
 };
 ProcessWide<Switches> switches;
 

@@ -27,7 +27,7 @@ void Log(std::string_view message);
 void Log(std::string_view message, unsigned types);  // only when one of the categories is switched on
 void LogWarning(std::string_view message);
 void LogError(std::string_view message);
-void LogHandledException(const std::exception& exception, LogLevel level);  // of interest to developers alone
+void LogHandledException(const std::exception& exception, LogLevel level);  // only in builds with debug tools
 
 // "Class.Method", to stand before a log line.
 std::string GetCallingMethodName(const std::source_location& caller = std::source_location::current());

@@ -5,15 +5,15 @@
 #include "engine/data/Enumeration.h"
 #include "engine/input/KeyCode.h"
 
-// Which key does what in play. The player's own choices are kept in the settings, one text per action.
+// Key bindings for play. The player's choices are stored in the settings, one string per action.
 namespace KeyBindingManager {
 ENUM(Actions, Close, ToggleFlagStick, ToggleAimerVisibility, ToggleClubSelection, ToggleShotType, OpenMiniMap, OpenChat,
      SelectCamera1, SelectCamera2, SelectCamera3, SelectCamera4, SelectCamera5, SelectCamera6)
 
-const std::vector<KeyCode>& AllKeys();  // that can be bound: not the mouse buttons
+const std::vector<KeyCode>& AllKeys();  // bindable keys, without the mouse buttons
 
 KeyCode GetKeyCode(Actions action);
-std::string GetKeyCodeString(Actions action);  // as click listeners attach it: "LeftShift"
+std::string GetKeyCodeString(Actions action);  // the name that click listeners use: "LeftShift"
 bool IsKeyCodeInUse(KeyCode key);
 void BindKeyCode(Actions action, KeyCode key);  // None: the action has no key
 void ResetKeyBindings();

@@ -7,8 +7,8 @@
 
 #include "engine/data/DateTime.h"
 
-// Typed access to what the client remembers on the device. Plain integers, floats and texts may also go through
-// `Settings` directly. Text that is no such value reads as absent.
+// Typed access to the settings on this device. A value that can't be parsed counts as missing. For plain integers,
+// floats and strings, `Settings` itself is enough.
 namespace PlayerPrefsHelper {
 bool GetBool(std::string_view key, bool missing = false);  // stored as 1 or 0
 void SetBool(std::string_view key, bool value);
@@ -26,9 +26,9 @@ DateTime GetUnsafeDateTime(std::string_view key, const DateTime& missing);  // w
 std::vector<DateTime> GetDateTimeArray(std::string_view key);
 void SetDateTimeArray(std::string_view key, const std::vector<DateTime>& values);
 std::vector<std::string> GetStringList(std::string_view key);                      // without empty items
-void SetStringList(std::string_view key, const std::vector<std::string>& values);  // items hold no commas
+void SetStringList(std::string_view key, const std::vector<std::string>& values);  // items must not contain commas
 
-// The texts of those values
+// Text forms of these values
 std::string EncodeLong(std::int64_t value);
 std::optional<std::int64_t> DecodeLong(std::string_view text);
 std::string EncodeLongHex(std::int64_t value);  // without leading zeros
@@ -36,7 +36,7 @@ std::optional<std::int64_t> DecodeLongHex(std::string_view text);
 std::string EncodeDateTime(const DateTime& value);
 std::optional<DateTime> DecodeDateTime(std::string_view text);
 std::string EncodeDateTimeArray(const std::vector<DateTime>& values);
-std::vector<DateTime> DecodeDateTimeArray(std::string_view text);  // without items that are none
+std::vector<DateTime> DecodeDateTimeArray(std::string_view text);  // skips items that aren't dates
 std::string EncodeStringList(const std::vector<std::string>& values);
 std::vector<std::string> DecodeStringList(std::string_view text);
 }  // namespace PlayerPrefsHelper

@@ -61,7 +61,7 @@ std::string GreenSpeedToString(GreenSpeed speed, bool isShort, bool isLocalized)
     case GreenSpeed::VeryFast: return text("Very Fast", ZuzuStrings::greenSpeedVeryFast);
     case GreenSpeed::Faster:
       if (isLocalized) return GreenSpeedToStringDisplay(speed);
-      [[fallthrough]];  // its plain name is that of the next
+      [[fallthrough]];  // has the same plain name as Tournament
     case GreenSpeed::Tournament:
       return isShort ? text("Tourney", ZuzuStrings::greenSpeedTourney)
                      : text("Tournament", ZuzuStrings::greenSpeedTournament);
@@ -88,7 +88,7 @@ GreenSpeed StringToGreenSpeed(std::string_view text) {
       {"TOURNAMENT", GreenSpeed::Tournament},
       {"TOURNAMENTFAST", GreenSpeed::Tournament},
       {"CHAMPIONSHIP", GreenSpeed::Championship},
-      {"CHAMIONSHIP", GreenSpeed::Championship},  // files in use spell it so
+      {"CHAMIONSHIP", GreenSpeed::Championship},  // misspelled in existing files
       {"SUPERFAST", GreenSpeed::SuperFast},
       {"ULTRAFAST", GreenSpeed::UltraFast},
       {"EXTREMELYFAST", GreenSpeed::UltraFast},
@@ -159,7 +159,7 @@ std::string TopMenuPlayEntryModeToString(TopMenuPlayEntryMode mode) {
 }
 std::string TeamWinnerNumberToTeamId(int winner) { return winner == 1 ? "Green" : winner == 2 ? "Gold" : ""; }
 
-// What servers and files write
+// Names in server replies and files
 
 WearableSlot StringToWearableSlot(std::string_view name) {
   return FindEnum<WearableSlot>(name).value_or(WearableSlot::Head);

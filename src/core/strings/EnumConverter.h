@@ -14,8 +14,8 @@ enum class TopMenuPlayEntryMode;
 enum class WearableSlot;
 enum class WindSpeed;
 
-// Between the game's enumerations and their texts: those of servers and files, which never change, and those that the
-// player reads. A text that names nothing gives the member that is usual there.
+// Converts between enumerations and texts: fixed names from servers and files, or localised texts for the player.
+// Unknown texts give a default value.
 namespace EnumConverter {
 std::string ZazUrazSearchToString(ItemSortOrder order);
 ItemSortOrder ZazUrazSearchToEnum(std::string_view localized);
@@ -42,7 +42,7 @@ std::string TopMenuPlayEntryModeToString(TopMenuPlayEntryMode mode);
 std::string TeamWinnerNumberToTeamId(int winner);
 
 WearableSlot StringToWearableSlot(std::string_view name);
-AccuracyRegion StringToAccuracyRegion(std::string_view name);  // in any case
+AccuracyRegion StringToAccuracyRegion(std::string_view name);  // ignores case
 
 std::string PlatformToFeedback();  // what the help pages call this platform
 }  // namespace EnumConverter

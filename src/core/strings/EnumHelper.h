@@ -4,7 +4,6 @@
 
 #include "engine/data/Enumeration.h"
 
-// Walks through the values of an enumeration, and tests its flags.
 namespace EnumHelper {
 constexpr bool TestMatch(int value, int mask, int result) { return (value & mask) == result; }
 constexpr bool TestAll(int value, int flags) { return (value & flags) == flags; }
@@ -12,7 +11,7 @@ constexpr bool TestAny(int value, int flags) { return (value & flags) != 0; }
 constexpr bool TestNone(int value, int flags) { return (value & flags) == 0; }
 
 template <NamedEnum E>
-std::vector<E> GetValues() {  // by number
+std::vector<E> GetValues() {  // sorted by value
   std::vector<E> values = AllOf<E>();
   std::sort(values.begin(), values.end(), [](E a, E b) { return unsigned(a) < unsigned(b); });
   return values;
@@ -27,7 +26,7 @@ template <NamedEnum E>
 E FromIndex(int index) {
   return GetValues<E>().at(std::size_t(index));
 }
-// From the last to the first, and back.
+// Both functions wrap around.
 template <NamedEnum E>
 E NextValue(E value) {
   return FromIndex<E>((ToIndex(value) + 1) % int(GetValues<E>().size()));

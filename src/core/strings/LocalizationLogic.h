@@ -14,7 +14,8 @@ enum class SwingType;
 enum class TournamentPrizeMethod;
 enum class TournamentRoundType;
 
-// The languages, which one the player chose, and game terms in it. What no definition has reads as empty text or None.
+// The available languages, the player's choice, and game terms in that language. Unknown values give an empty text or
+// None.
 namespace LocalizationLogic {
 using LanguageAssetDef = LanguageConfig::LanguageAssetDef;
 inline constexpr const char* DefaultLanguageCode = "en";
@@ -31,18 +32,18 @@ const LanguageAssetDef* GetLanguageDefByIndex(int index);
 const LanguageAssetDef* GetLanguageDefById(LanguageId id);
 bool DoesLanguageHaveExternalFile(std::string_view code);
 
-// Of the signed-in player
-LanguageId PreferredLanguage();  // the session, which knows who is signed in, defines this one
+// Language of the signed-in player
+LanguageId PreferredLanguage();  // defined by the session code
 std::string languageCode();
-std::string language();   // as lists show it
-LanguageId languageId();  // English without a player
+std::string language();   // display name
+LanguageId languageId();  // English if nobody is signed in
 inline bool hasSpecifiedLanguage() { return !language().empty(); }
 inline bool IsDefaultLanguageSelected() { return languageCode() == DefaultLanguageCode; }
 
 std::string savedLanguageCode();  // chosen last on this device
 LanguageId GetSystemLanguage();
-void SetStringTable(LanguageId id);  // an id without texts changes nothing
-void SwitchTo(LanguageId id);        // and begin with it the next time
+void SetStringTable(LanguageId id);  // does nothing if the language has no texts
+void SwitchTo(LanguageId id);        // also for the next start
 void TrackLanguageBeingSet();        // on the first screen
 void TrackLanguageBeingSelected();   // in the settings
 

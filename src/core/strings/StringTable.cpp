@@ -5,7 +5,7 @@
 #include "engine/object/ProcessWide.h"
 
 namespace {
-// A text that refers to itself never settles: what stands after so many passes, or has grown so long, stays.
+// Limits for texts that refer to themselves: expansion stops after this many passes or at this length.
 constexpr int mostPasses = 32;
 constexpr std::size_t longestText = 100'000;
 

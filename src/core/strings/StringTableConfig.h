@@ -6,7 +6,7 @@
 
 class XmlFields;
 
-// Looked up by views, without a copy of the key.
+// Allows lookups by string_view.
 struct TextHash : std::hash<std::string_view> {
   using is_transparent = void;
 };

@@ -9,10 +9,10 @@
 enum class PlayerTournamentStatus;
 enum class SwingDeviceType;
 
-// Texts that are used in many places. Each is looked up anew at every call, so that a switch of language shows at once:
+// Texts that are used in many places. Each call looks the text up again, in the current language:
 //   label->SetText(ZuzuStrings::continueTxt());
 namespace ZuzuStrings {
-// Put "tap" in the place of {0} and "Tap" in that of {1}, in the form that the text needs. On desktops it is "click".
+// Replace {0} with "tap" and {1} with "Tap", in the form of the function's name; on desktops with "click".
 std::string TapOrClick(const std::string& text);
 std::string TappingOrClicking(const std::string& text);
 std::string TappedOrClicked(const std::string& text);
@@ -27,7 +27,7 @@ struct Text {
   }
 };
 
-// Everywhere
+// General
 inline constexpr Text panelCloseButtonText{"panelCloseButtonText"}, oops{"oops"},
     createQuickMpGameCommandFooter{"CreateQuickMpGameCommand.Footer"}, appearanceSaved{"appearanceSaved"},
     optionsSaved{"optionsSaved"}, defaultsRestored{"DefaultsRestored"}, cancelTxt{"cancelTxt"},
@@ -130,7 +130,7 @@ inline constexpr Text userNotFound{"userNotFound"}, userDisabled{"userDisabled"}
     ForgotPasswordFailedPopupTitle{"ForgotPasswordFailedPopupTitle"},
     ForgotPasswordFailedPopupDesc{"ForgotPasswordFailedPopupDesc"};
 
-// Games that are resumed
+// Resumed games
 inline constexpr Text resumeGameRestart{"resumeGameRestart"}, resumeGameResume{"resumeGameResume"},
     resumeGameForfeit{"resumeGameForfeit"}, ResumeMpGameReasonForfeitTie{"ResumeMpGameReasonForfeitTie"},
     ResumeMpGameReasonForfeitWin{"ResumeMpGameReasonForfeitWin"},
@@ -167,7 +167,7 @@ inline constexpr Text awardCongratulations{"awardCongratulations"}, awardText{"a
     LevelUpWonEndExt{"LevelUpWonEndExt"}, LevelUpWonCoinsEndExt{"LevelUpWonCoinsEndExt"}, Gold{"gold"},
     Silver{"silver"};
 
-// What to tap
+// Tap instructions
 inline constexpr Text fteSetPower{"fteSetPower"}, fteTrySecondShot{"fteTrySecondShot"}, fteNowLetGo{"fteNowLetGo"},
     fteMoveAim{"fteMoveAim"}, AutoTapMessage{"AutoTapMessage", TapOrClick},
     TapToSelect{"Sponsor.Tap To Select", TapOrClick}, TapToZoom{"FTEAimPanel.taptozoom", TapOrClick},

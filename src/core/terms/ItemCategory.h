@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// How the catalogue sorts its items.
 ENUM(ItemType, None, Bundle, Club, Ball, Avatar, Snack, RealWorld, Bag, Gear)
 ENUM(ItemCategory, None, Drivers, Woods_Hybrids, Irons, Wedges, Putters, Bundles, Balls, Avatars, GiftCards, ZuzuGear,
      Travel, Autos, Drinks, Elite, CoinGear, BallEffects, Enhancements, Passes, Subscriptions, ClubSets, PremiumBalls,

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What the play menu offers.
 ENUM(TopMenuPlayEntryMode, None, HeadToHead, Tournaments, Courses, PlayFriends, PlayVelMora, CountryClubs,
      SwingTraining, JexPuttPractice, CTTH, SpecialEvent, Shootout, HeadToHeadDevice, MatchPlay, StrokePlayMP,
      AlternateShot, Skins, WinnersCircle)

@@ -5,7 +5,7 @@
 
 #include "engine/data/DateTime.h"
 
-// Points in time as the servers send them, deadlines, and short texts for times that remain.
+// Server timestamps, deadlines, and short texts for dates and durations.
 namespace DateTimeHelper {
 DateTime DecodeUnixMillisecondsUtc(std::int64_t milliseconds);
 std::optional<DateTime> DecodeUnixMillisecondsUtc(std::optional<std::int64_t> milliseconds);
@@ -14,10 +14,10 @@ std::optional<std::int64_t> EncodeUnixMillisecondsUtc(const std::optional<DateTi
 std::int64_t GetUnixTimestamp(const DateTime& time);  // whole seconds
 
 bool IsTimeRemaining(const DateTime& end);  // compares with UTC, whatever its kind
-// Servers tell whole seconds of what is left, so the client is a little early: when to ask for what follows it.
+// When the server has surely noticed the end. It reports remaining times in whole seconds, so `end` is a little early.
 DateTime WhenServerKnows(const DateTime& end);
-// The next moment to ask for it. As long as the answer is that nothing has ended yet, or there is none, one asks again
-// and again, ever more seldom: the device's clock may be fast.
+// When to request what follows `end`. Call again if the reply still shows the old state: the interval grows, because
+// the device's clock may be fast.
 DateTime WhenToAsk(const DateTime& end);
 DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow);
 DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow);
@@ -30,16 +30,16 @@ std::string ShortDayAndMonth(const DateTime& time);  // 7 Mar
 std::string MonthAndYear(const DateTime& time);      // March 2021
 std::string MonthAndDay(const DateTime& time);       // March 7
 std::string ShortMonthAndDay(const DateTime& time);  // Mar 7
-// 3.7.2021, but only in English: where the day comes first, that would be July, so it is the short date.
+// 3.7.2021, but only in English. Other languages would read this as July, so they get the short date.
 std::string MonthFirstDate(const DateTime& time, const std::string& separator);
 
-std::string MinutesAndSeconds(TimeSpan left);  // 5:07, and 0:00 once it is over
+std::string MinutesAndSeconds(TimeSpan left);  // 5:07; at least 0:00
 
-// 29h of one day and five hours
+// Total units: 29h for one day and five hours
 std::string ShortTotalHoursString(TimeSpan span);
 std::string ShortTotalMinutesString(TimeSpan span);
 std::string ShortTotalSecondsString(TimeSpan span);
-// 5h of the same: what a clock would show
+// Clock units: 5h for the same time span
 std::string ShortHoursString(TimeSpan span);
 std::string ShortMinutesString(TimeSpan span);
 std::string ShortSecondsString(TimeSpan span);

@@ -10,7 +10,7 @@
 #include "engine/draw/Color.h"
 #include "engine/object/Transform.h"
 
-// Floats count as different from the fourth decimal on.
+// Compares floats rounded down to four decimals.
 namespace FloatExtension {
 bool AlmostEqual(float a, float b, float precision = 0.0001f);
 bool GreatherThan(float a, float b);
@@ -22,12 +22,12 @@ std::string ToOrdinal(std::int32_t value);  // 1st, 2nd, 3rd, 4th, in the player
 }
 
 namespace StringExtension {
-// "1 2.5 -3": one to three numbers. A number that can't be read leaves its part 0 and makes the answer false.
+// Reads one to three numbers: "1 2.5 -3". An invalid number becomes 0 and makes the result false.
 bool TryParse(std::string_view text, Vector3& vector);
 }  // namespace StringExtension
 
 namespace DateTimeExtension {
-std::string ValueToString(const std::optional<DateTime>& value, std::string_view format = {});  // absent: no text
+std::string ValueToString(const std::optional<DateTime>& value, std::string_view format = {});  // empty if absent
 }
 
 namespace ArrayHelper {
@@ -41,6 +41,6 @@ void Rotate(std::span<T> items, int offset) {
 }  // namespace ArrayHelper
 
 namespace HexColorHelper {
-// "RRGGBB", also behind "#", "0x" or an alpha pair. White, with a line in the log, when it is no colour.
+// Accepts "RRGGBB", also after "#", "0x" or an alpha pair. Anything else is logged and gives white.
 Color HexToRGB(std::string_view text);
 }  // namespace HexColorHelper

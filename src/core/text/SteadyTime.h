@@ -3,8 +3,8 @@
 
 #include "engine/data/TimeSpan.h"
 
-// A moment by a clock of its own, which only goes forward, and on through the device's sleep: for whatever lasts a
-// number of seconds. Whoever corrects the device's clock in a match neither gains nor loses time by it.
+// A moment on a monotonic clock that also runs while the device sleeps. Use SteadyTime for durations in a match:
+// changing the device's clock doesn't affect them.
 class SteadyTime {
  public:
   constexpr auto operator<=>(const SteadyTime&) const = default;
@@ -18,7 +18,7 @@ class SteadyTime {
   friend SteadyTime SteadyNow();
   constexpr explicit SteadyTime(TimeSpan sinceStart) : sinceStart(sinceStart) {}
 
-  TimeSpan sinceStart{-1000 * 365 * TimeSpan::PerDay};  // of the client
+  TimeSpan sinceStart{-1000 * 365 * TimeSpan::PerDay};  // since the client started
 };
 
 SteadyTime SteadyNow();

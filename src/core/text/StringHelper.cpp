@@ -13,7 +13,6 @@ namespace {
 constexpr std::pair<std::string_view, std::string_view> entities[] = {
     {"&", "&amp;"}, {"'", "&apos;"}, {">", "&gt;"}, {"<", "&lt;"}, {"\"", "&quot;"}};
 
-// A character by its number, or nothing where there is no such character.
 std::string CharacterOf(std::string_view number) {
   const bool isHexadecimal = number.starts_with('x');
   if (isHexadecimal) number.remove_prefix(1);

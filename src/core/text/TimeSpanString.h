@@ -6,7 +6,7 @@
 #include "engine/data/TimeSpan.h"
 #include "engine/object/Component.h"
 
-// Writes a time span in words, with the units that its panel chose: "2 hrs 5 min", or "2 hours" when a unit is zero.
+// Formats a time span with the units chosen by its panel: "2 hrs 5 min", or "2 hours" if the other unit is zero.
 class TimeSpanString final : public Component {
  public:
   NESTED_ENUM(TimeUnit, Days, Hours, Minutes, Seconds)

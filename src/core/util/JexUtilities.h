@@ -8,9 +8,9 @@
 
 class Picture;
 
-// The platform that the client runs on, as servers and screens ask for it.
+// The client's platform and device
 namespace JexUtilities {
-// What the servers and services are told
+// Names and ids sent to servers
 std::string GetPlatform();  // the store
 inline std::string GetUserAgentPlatform() { return GetPlatform(); }
 inline std::string GetSignUpPlatform() { return GetPlatform(); }
@@ -30,31 +30,31 @@ bool SupportsShadows();
 constexpr bool SupportsVibration() { return false; }
 inline void Vibrate() {}
 std::string GetBundleVersion();
-inline std::string GetPrintableBundleVersion() { return GetBundleVersion(); }  // for the player
+inline std::string GetPrintableBundleVersion() { return GetBundleVersion(); }
 
-// Developers' tools ask for these; there is nothing to do here.
+// Called by developer tools; not needed on this platform.
 inline void DisableIdleTimer() {}
 inline void EnableIdleTimer() {}
 inline void DumpVmRegions(const std::string& /*tag*/) {}
 constexpr std::uint32_t GetDirtyMemorySize() { return 0; }
 
-// Where the player is. A computer has no position of its own.
+// The player's location; not available on this platform
 constexpr bool isLocationGeoCoderPresent() { return false; }
 inline std::string GetLocation() { return {}; }  // country code
 inline std::string GetState() { return {}; }
 std::string ConvertFullStatename(const std::string& name);  // "New York" is "NY"; other names stay
 std::string GetThreeLetterCountryCode(const std::string& twoLetterCode);
 
-// Other programs of the handset aren't there.
+// Other apps can't be launched.
 constexpr bool CanLaunchAppUrl(const std::string&) { return false; }
 constexpr bool LaunchAppUrl(const std::string&) { return false; }
 
 Picture ScaleTexture(const Picture& source, int width, int height);
 
-// A page of the community site that signs the player in by the token. Holds a secret: never log it.
+// URL of a community page that signs the player in by the token. A secret: never log it.
 std::string CSPageUrlBuilder(const std::string& returnUrl, const std::string& token);
 
-// When the player may be asked for a review, in a record that is shared with the platform's own prompt.
+// Decides when the player may be asked for a review. The platform's own prompt uses the same settings.
 void IncrementLaunchCount();
 bool IsAppEligibleForReview(int launchCount, int hoursBetweenPrompt);
 void UpdateLastReviewTime();
@@ -62,5 +62,5 @@ void UpdateLastReviewTime(std::int64_t unixMilliseconds);
 inline void ResetReviewTime() { UpdateLastReviewTime(0); }
 inline void ResetAppReview() { ResetReviewTime(); }
 void ResetReviewDontAskAgain();
-void SetReviewTimeToCurrentTime();  // and counts launches anew
+void SetReviewTimeToCurrentTime();  // also resets the launch count
 }  // namespace JexUtilities

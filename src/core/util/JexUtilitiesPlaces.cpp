@@ -87,7 +87,7 @@ static constexpr std::string_view countryCodes =
 
 std::string GetThreeLetterCountryCode(const std::string& twoLetterCode) {
   const std::string code = ToUpper(twoLetterCode);
-  constexpr std::size_t entry = sizeof "USUSA";  // with the blank behind it
+  constexpr std::size_t entry = sizeof "USUSA";  // with the blank after it
   for (std::size_t at = 0; at < countryCodes.size(); at += entry) {
     if (countryCodes.substr(at, 2) == code) return std::string(countryCodes.substr(at + 2, 3));
   }

@@ -13,7 +13,8 @@ void IncrementLaunchCount() { ReviewSettings::SetLong(launchCountKey, ReviewSett
 bool IsAppEligibleForReview(int launchCount, int hoursBetweenPrompt) {
   constexpr std::int64_t hour = 3'600'000;
   if (ReviewSettings::Bool(dontAskKey)) return false;
-  if (!ReviewSettings::Has(lastAskedKey)) {  // from now on only the launches count
+  // On the first call, the waiting time counts as over.
+  if (!ReviewSettings::Has(lastAskedKey)) {
     UpdateLastReviewTime(Now() - hoursBetweenPrompt * hour);
     return false;
   }

@@ -36,7 +36,7 @@ bool InRange01(float value, bool excludeMin, bool includeMax) { return InRange(v
 float ApplyCurve(float value, std::span<const float> curve) {
   const float sample = value * 100;
   if (sample >= 100) return 1;
-  if (curve.size() != 101 || !(sample > 0)) return curve.empty() ? 0 : curve.front();  // no number, too
+  if (curve.size() != 101 || !(sample > 0)) return curve.empty() ? 0 : curve.front();  // also for NaN
   const auto before = std::size_t(sample);
   return curve[before] + (sample - float(before)) * (curve[before + 1] - curve[before]);
 }
@@ -47,7 +47,7 @@ float ScreenScaleHeight() {
 }
 int ClippingPanelMaxHeight() { return Screen::Height() + clippingPanelLowerEdge; }
 bool DoWeNeedBiggerPanels() {
-  return std::nearbyint(float(Screen::Height()) / float(Screen::Width()) * 100) < 75;  // halves to the even number
+  return std::nearbyint(float(Screen::Height()) / float(Screen::Width()) * 100) < 75;  // rounds halves to even
 }
 bool NeedsHiResIPad() { return Screen::Width() > 1136; }
 Vector2 GetContentScaledScreenSize() { return {Screen::Width(), Screen::Height()}; }
@@ -70,7 +70,7 @@ Vector4 ConvertClippingPanelVariableWidth(const Vector4& clipRange, int addition
   return ReachDown(clipRange, UIRootAdjustment::WidthBasedScreenHeight(), additionalOffset);
 }
 
-// Along one axis: beyond the widget's whole length on the side that `position` names.
+// Places the object a full widget length away from the widget, along one axis.
 static Vector3 Beside(const Widget* widget, int length, int axis, const GameObject* toPlace, float padding,
                       bool isBefore, bool isBehind) {
   Vector3 place = toPlace->transform.LocalPosition();

@@ -8,7 +8,6 @@
 class GameObject;
 class Widget;
 
-// Places and angles of the course, ranges and curves, and how panels fit the screen.
 namespace MathHelper {
 // The server counts in feet with z up; the engine has y up.
 Vector3 JexToEnginePosition(const Vector3& position);
@@ -18,10 +17,10 @@ float GetHeading(const Vector3& from, const Vector3& to);  // degrees; 0 is +z, 
 float AddAngles(float a, float b);                         // 0 to 360
 float GetRelativeAngle(float from, float to);              // -180 to 180
 float GetDistanceXY(const Vector3& a, const Vector3& b);
-float GetDistanceXZ(const Vector3& a, const Vector3& b);  // over the ground
+float GetDistanceXZ(const Vector3& a, const Vector3& b);  // horizontal distance
 
 std::int32_t RoundToTheRightInt(float number);            // halves go up: -2.5 is -2
-int WrapValue(int currentValue, int maxValue, int step);  // from the last to 1, and back
+int WrapValue(int currentValue, int maxValue, int step);  // wraps around within 1 to maxValue
 
 float ConvertValueTo01(float value, float oldMin, float oldMax);
 float ConvertValueToRange(float value, float oldMin, float oldMax, float newMin, float newMax);
@@ -34,19 +33,19 @@ float ApplyCurve(float value, std::span<const float> curve);
 inline constexpr float kBaseScreenHeight = 768;
 inline constexpr int clippingPanelLowerEdge = -180;  // where scroll panels end, above the bottom of the screen
 float ScreenHeightRatio();
-float ScreenScaleHeight();  // pixels for each unit of the fixed-size root
+float ScreenScaleHeight();  // pixels per unit of the fixed-size root
 int ClippingPanelMaxHeight();
 bool DoWeNeedBiggerPanels();  // wider than 4:3
 bool NeedsHiResIPad();
 Vector2 GetContentScaledScreenSize();  // pixels
 Vector4 InlineWebViewSize(float borderOffsetFactor, float screenSizeFactor);
 
-// Clip areas (centre x, centre y, width, height) that keep their top edge.
+// Resize clip areas (centre x, centre y, width, height); the top edge stays.
 Vector4 ConvertClippingPanel(const Vector4& clipRange, int additionalOffset = 0);  // down to the screen's lower edge
 Vector4 ConvertClippingPanelVariableWidth(const Vector4& clipRange, int additionalOffset = 0);
 Vector4 AdjustClippingPanelToHeight(const Vector4& clipRange, int height);
 
-// Where to put an object so that it sits beside a widget, whose pivot lies on the edge away from it.
+// Position that places an object beside a widget whose pivot is on the opposite edge.
 enum class PositionToThe { Left, Right, Top, Bottom, Center };
 Vector3 PositionWidgetRelativeToWidgetHorizontal(const Widget* widget, const GameObject* toPlace, float padding = 0,
                                                  PositionToThe position = PositionToThe::Right);

@@ -3,6 +3,6 @@
 
 namespace MatrixHelper {
 Matrix4 PerspectiveOffCenterMatrix(float left, float right, float bottom, float top, float near, float far);
-// Of a pinhole camera whose axis meets the picture at (cx, cy). Carries no depth.
+// Projection of a pinhole camera whose axis meets the image at (cx, cy), without depth.
 Matrix4 GetImageProjectionMatrix(float cx, float cy, float distance);
 }  // namespace MatrixHelper

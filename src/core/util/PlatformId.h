@@ -1,5 +1,5 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What the servers call the platforms of the client.
+// The servers' names for the client's platforms
 ENUM(PlatformId, Web, Facebook, iOS, Google, Amazon, MacOS, Windows, Steam, UDP)

@@ -1,6 +1,6 @@
 #pragma once
 
-// Sprites that several screens share.
+// Sprite names used by several screens
 namespace AtlasLogic {
 inline constexpr const char* CoinSpriteAtlasName = "silverStack01";
 inline constexpr const char* CreditsSpriteAtlasName = "th_jex_coin2";

@@ -6,28 +6,28 @@
 
 class Toggle;
 
-// A button with one or two lines of text, a badge with a number, a picture from the net, and a look for on and off.
+// A button with one or two lines of text, a badge with a number, a downloaded image, and an on and off state.
 class DynamicButton final : public TemplateParts {
  public:
   Weak<Button> button;
   Part<GameObject> blipSection{this, "blipSection", Optional};
-  Part<Label> buttonLabel{this, "buttonLabel", Optional};  // without a field: the only one
+  Part<Label> buttonLabel{this, "buttonLabel", Optional};  // by default the button's only label
   Part<Label> buttonSubLabel{this, "buttonSubLabel", Optional};
   Part<Label> blipCount{this, "blipCount", Optional};
   Part<TextureWidget> imageTexture{this, "imageTexture", Optional};
   PartList<GameObject> toggleObjects{this, "toggleObjects", Optional};
 
-  void SetLabel(const std::string& text);  // alone: the second line goes
+  void SetLabel(const std::string& text);  // hides the second line
   void SetSubLabel(const std::string& text);
   void SetLabelAndSubLabel(const std::string& label, const std::string& subLabel);
-  void SetBlipCount(int amount);  // the badge shows from 1 on
+  void SetBlipCount(int amount);  // the badge is hidden for 0
   int CurrentBlipCount() const { return currentBlipCount; }
   void SetImageTexture(const std::string& url);
 
   void EnableButton() { LockButton(false); }
   void DisableButton() { LockButton(true); }  // what lies behind it gets the touches
   void LockButton(bool shouldLock);
-  void SetActivated();  // only the look
+  void SetActivated();  // changes only the look
   void SetDeactivated();
 
   Toggle* GetToggle() const;  // logs an error when there is none
@@ -38,6 +38,6 @@ class DynamicButton final : public TemplateParts {
 
   Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
   Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
-  Value<bool> blipHidden{this, "blipHidden", false};  // whatever the number
+  Value<bool> blipHidden{this, "blipHidden", false};  // hides the badge for any number
   int currentBlipCount = 0;
 };

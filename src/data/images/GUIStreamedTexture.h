@@ -4,8 +4,8 @@
 class Texture;
 class TextureWidget;
 
-// A picture that comes from the media servers, with something that moves in its place until it is there. Without parts
-// of its own it fills the texture that it stands on.
+// An image from the media servers, with a loading animation until it has arrived. By default the image goes to the
+// texture widget of the same object.
 class GUIStreamedTexture final : public TemplateParts {
  public:
   GUIStreamedTexture();
@@ -15,8 +15,8 @@ class GUIStreamedTexture final : public TemplateParts {
   Part<TextureWidget> baseTexture{this, "baseTexture", Optional};
 
   void ReplaceLoadingWithStreamedImage(Texture* texture);
-  void Clear();                   // of its picture
-  void ShowLoadingAnimation() {}  // it shows by itself until the first picture is there
+  void Clear();                   // removes the image
+  void ShowLoadingAnimation() {}  // does nothing: the animation starts by itself
 
   void Created() override;
   void Started() override;

@@ -19,7 +19,8 @@
 
 namespace {
 constexpr int maxRedirects = 5;
-// A new picture goes to the graphics card in the frame that shows it. Once this much is new, the rest waits a frame.
+// A texture is uploaded in the frame that first shows it. After this many new bytes, the remaining images wait for the
+// next frame.
 constexpr int newBytesPerFrame = 512 << 10;
 
 struct Waiter {
@@ -31,8 +32,8 @@ struct Download {
   std::vector<Waiter> waiters;
   Ref<WWWWrapper> www;  // once started
   int redirects = 0;
-  Retries retries{.seconds = 40};       // also after a silence of 30: nobody is held up meanwhile
-  std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
+  Retries retries{.seconds = 40};       // longer than the 30 s timeout, so that one timeout is retried
+  std::shared_future<Picture> picture;  // valid once the file has arrived; decoded by a worker thread
   bool isEnding = false;
 };
 struct FrameLoad {
@@ -41,13 +42,13 @@ struct FrameLoad {
 struct CachedImage {
   Ref<Texture> texture;
   int sizeBytes = 0;
-  std::vector<Weak<Object>> holders;  // an owner stands here once for each hold
+  std::vector<Weak<Object>> holders;  // one entry per hold, also by the same owner
   double lastReleaseTime = 0;
 };
 using Cache = std::map<std::string, CachedImage>;
 
 struct Images {
-  std::list<Download> downloads;  // in the order in which they were first asked for; callbacks add to it
+  std::list<Download> downloads;  // in order of the first request; callbacks may add to the list
   Cache cache;
   ImageLoader::Limits limits;
 };
@@ -73,7 +74,7 @@ void ReportAbandoned(const std::string& url, const WWWWrapper& reply, const std:
       {{"url", url}, {"msg", message}, {"content-type", type}, {"content-text", text}, {"content-raw", raw}});
 }
 
-// The file of the picture, empty when the reply holds none.
+// Returns the image file, or an empty string if the reply has none.
 std::string ReadFile(const Download& download) {
   const WWWWrapper& reply = *download.www;
   if (!reply.Error().empty() || reply.GetLocation() || !reply.IsCompleteResponse().value_or(true)) return {};
@@ -105,7 +106,7 @@ void Finish(Download& download, FrameLoad& load) {
   } else {
     WebCache::Remove(download.www->Url());
   }
-  download.isEnding = true;  // a callback may ask for the same address again
+  download.isEnding = true;  // a callback may request the same URL again
   while (!download.waiters.empty()) {
     const Waiter last = std::move(download.waiters.back());
     download.waiters.pop_back();
@@ -113,7 +114,7 @@ void Finish(Download& download, FrameLoad& load) {
   }
 }
 
-// What was lost on its way is asked for again.
+// Retries requests whose reply was lost or incomplete.
 bool TryAgain(Download& download) {
   const WWWWrapper& reply = *download.www;
   const bool isLost = reply.GetHttpStatusCode() ? reply.IsCompleteResponse() == false : !reply.Error().empty();
@@ -122,7 +123,7 @@ bool TryAgain(Download& download) {
   return true;
 }
 
-// Only to other web servers, and not in circles.
+// Follows a redirect to a web server, at most `maxRedirects` times.
 bool Follow(Download& download, const std::string& location) {
   const bool isWeb = location.starts_with("http://") || location.starts_with("https://");
   if (!isWeb || ++download.redirects > maxRedirects) return false;
@@ -130,7 +131,7 @@ bool Follow(Download& download, const std::string& location) {
   return true;
 }
 
-// False once it has ended. A picture that has arrived is kept even when nobody waits for it any more.
+// Returns false when the download has ended. Images that have arrived are cached even if nobody waits for them.
 bool Advance(Download& download, FrameLoad& load) {
   if (download.picture.valid()) {
     const bool isDecoded = download.picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
@@ -173,7 +174,7 @@ void PurgeToLimit() {
   }
 }
 
-// Ends every hold for which the condition is true.
+// Removes all holds that match the condition.
 template <class Condition>
 void LetGo(const Condition& isMeant) {
   for (auto& [url, image] : images->cache) {
@@ -188,7 +189,6 @@ void ForgetEndedOwners() {
   LetGo([](Object* holder, const CachedImage&) { return !holder; });
 }
 
-// Moves the downloads on while there is anything to do.
 class ImageService final : public Component {
  public:
   void Update() override {
@@ -209,7 +209,7 @@ int BytesWhere(const Condition& isMeant) {
   return bytes;
 }
 
-// Asks for one after the other until there is a picture, and tells of it, or that there is none.
+// Tries the URLs in order until one has an image. If none has, `tell` gets null.
 void LoadFirst(Object* owner, const ImageLoader::Urls& urls, std::size_t index,
                const ImageLoader::TextureCallback& tell) {
   if (index >= urls.size()) return;

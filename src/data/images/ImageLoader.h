@@ -9,11 +9,11 @@ class GUIStreamedTexture;
 class Texture;
 class TextureWidget;
 
-// Every picture that a screen shows from the media servers: one download however many ask for it, and textures kept
-// for the next one who does. Whoever asks holds on to the picture until it is released or the owner is destroyed.
+// Downloads the images that screens show, once for all requests, and caches their textures. An image stays in use until
+// its owner releases it or is destroyed.
 //   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl("NZL.png"), flag);
 namespace ImageLoader {
-// Called with no texture when there is no such picture; inside `Load` when it is there already.
+// The texture is null if there is no such image. A cached image is delivered inside `Load`.
 using TextureCallback = std::function<void(const std::string& url, Texture* texture)>;
 void Load(Object* owner, const std::string& url, TextureCallback callback);
 
@@ -21,7 +21,7 @@ struct Urls : std::vector<std::string> {  // tried in turn, until one has a pict
   Urls(std::string url) : vector{std::move(url)} {}
   Urls(std::vector<std::string> urls) : vector(std::move(urls)) {}
 };
-enum Flags : unsigned { None = 0, PixelPerfect = 1, SetAlpha = 2, SetActive = 4 };  // what else the target gets
+enum Flags : unsigned { None = 0, PixelPerfect = 1, SetAlpha = 2, SetActive = 4 };  // what else to apply to the target
 void Load(Object* owner, const Urls& urls, TextureWidget* target, unsigned flags = None);
 void Load(Object* owner, const Urls& urls, GUIStreamedTexture* target, unsigned flags = None,
           const TextureCallback& callback = {});
@@ -30,9 +30,9 @@ void Cancel(const Object* owner, const std::string& url);  // stops waiting for 
 void CancelAll(const Object* owner);
 void Release(const Object* owner, const Texture* texture);
 void ReleaseAll(const Object* owner);
-void Remove(const Object* owner);  // both of all
+void Remove(const Object* owner);  // CancelAll and ReleaseAll
 
-// Drops what nobody uses.
+// Remove unused images.
 void Purge(const std::vector<std::string>& urls);
 void PurgeAll();
 
@@ -41,10 +41,10 @@ int PurgeableBytes();
 inline int TotalBytes() { return ActiveBytes() + PurgeableBytes(); }
 
 struct Limits {
-  // Unused pictures go once there are more than `highBytes`, until there are `lowBytes`.
+  // Above `highBytes`, unused images are removed until `lowBytes` are left.
   int lowBytes = 5 << 20, highBytes = 10 << 20;
-  int maxActiveWebRequests = 1024;  // below zero: any number
-  bool allowLoading = true;         // otherwise nothing new is started
+  int maxActiveWebRequests = 1024;  // negative: unlimited
+  bool allowLoading = true;         // false: no download starts
 };
 Limits& GetLimits();
 }  // namespace ImageLoader

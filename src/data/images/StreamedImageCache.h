@@ -4,7 +4,7 @@
 
 #include "engine/draw/Texture.h"
 
-// Pictures by name that several screens share, for as long as somebody keeps this. Nothing in the game uses it yet.
+// Images by name that several screens share. Nothing in the game uses it yet.
 struct StreamedImageCache {
   enum class StreamedImageType { App, MainMenuTournament, ZazUraz };
   using Textures = std::map<std::string, Ref<Texture>>;

@@ -24,7 +24,7 @@ ProcessWide<Memory> memory;
 ProcessWide<Weak<UpdateCommand>> offering;
 
 const TimeSpan updatePeriod = TimeSpan::FromMinutes(15);
-const TimeSpan quietPeriod = TimeSpan::FromDays(1);  // after "later"
+const TimeSpan quietPeriod = TimeSpan::FromDays(1);  // after the choice "later"
 }  // namespace
 
 Ref<UpdateCommand> UpdateCommand::Create(BaseCommand* parent, bool shouldForcePanel) {
@@ -62,7 +62,7 @@ RoutineOf<bool> UpdateCommand::FetchVersion() {
                    .importance = importance});
   co_await Call(loader);
   const bool isLoaded = std::exchange(loader, nullptr)->result == LoadServerAssetsCommand::Result::Success;
-  co_return isLoaded && !*offering;  // Who comes back from the store finds the offer as they left it.
+  co_return isLoaded && !*offering;  // An open offer is kept for players who return from the store.
 }
 bool UpdateCommand::IsUnanswered(double patience) const {
   return loader && (loader->HasLostConnection() || Clock::RealTime() > begin + patience);

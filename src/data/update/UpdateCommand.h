@@ -5,15 +5,15 @@
 
 class LoadServerAssetsCommand;
 
-// Asks the media server whether this client is current: offers or demands an update, and restarts the client when the
-// servers have moved on. A second check within 15 minutes does nothing.
+// Offers or demands an update if this client is outdated, and restarts the client if the servers' epoch has changed.
+// Does nothing within 15 minutes of the last check.
 class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
  public:
   using TypedBaseCommand::Create;
-  static Ref<UpdateCommand> Create(BaseCommand* parent, bool shouldForcePanel);  // shows the prompt in any case
+  static Ref<UpdateCommand> Create(BaseCommand* parent, bool shouldForcePanel);  // true: always shows the prompt
 
-  Importance importance = Importance::Needed;  // of the answer
-  bool IsUnanswered(double patience) const;    // so far: no connection was found, or none within so many seconds
+  Importance importance = Importance::Needed;  // of the version file
+  bool IsUnanswered(double patience) const;    // no connection, or no reply for `patience` seconds
 
  private:
   Routine RunInternal() override;
@@ -25,8 +25,8 @@ class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
   void AdoptEpoch();
   Routine HandleChangedEpoch();
 
-  Ref<LoadServerAssetsCommand> loader;  // while the answer is awaited
-  double begin = 0;                     // of that, in real time
+  Ref<LoadServerAssetsCommand> loader;  // null unless a request is running
+  double begin = 0;                     // real time when the request started
   VersionConfig versionConfig;
   bool shouldForcePanel = false;
 };

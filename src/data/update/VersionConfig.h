@@ -6,7 +6,7 @@
 
 class XmlFields;
 
-// Which version of the client the servers want.
+// The client version that the servers require.
 struct VersionConfig {
   static constexpr const char* XmlName = "versionConfig";
 
@@ -17,7 +17,7 @@ struct VersionConfig {
   };
   UpdateType updateType = UpdateType::None;
   std::string appStoreUpdateUrl;
-  std::string epoch;  // another one than before: the client has to start anew
+  std::string epoch;  // the client must restart when this changes
   std::vector<AppStoreUpdateUrl> appStoreUpdateUrlList;
   void Fields(XmlFields& f);
 

@@ -4,7 +4,7 @@
 #include "engine/data/Text.h"
 #include "engine/object/World.h"
 
-// The words that are always understood.
+// Commands that are always available
 namespace {
 void SetActive(const CommandHook::Words& words, bool isOn) {
   if (words.size() < 2) return Log(LogLevel::Info, "usage: " + words[0] + " objectName [objectName ...]");

@@ -38,7 +38,7 @@ bool Toggle(const char* label, bool& value, float height) {
 }
 
 static int Resize(ImGuiInputTextCallbackData* data) {
-  if (data->EventFlag == ImGuiInputTextFlags_CallbackCharFilter) return data->EventChar == '`';  // it closes the window
+  if (data->EventFlag == ImGuiInputTextFlags_CallbackCharFilter) return data->EventChar == '`';  // closes the console
   auto& text = *static_cast<std::string*>(data->UserData);
   text.resize(std::size_t(data->BufTextLen));
   data->Buf = text.data();

@@ -4,19 +4,19 @@
 
 #include "engine/object/Transform.h"
 
-// What the developers' windows are made of, beside what Dear ImGui has.
+// Controls for the developer windows, in addition to those of Dear ImGui.
 namespace DebugGui {
 Vector2 ScreenSize();  // in pixels
 
-// The two sizes of writing: for a desk, and for a handset's dense screen.
+// The small font for desktops, or the big one for dense handset screens.
 void PushFont(bool isBig);
 
-// A row of controls, each as wide as its label. What doesn't fit goes on below.
+// Controls in a row that wraps when the window is too narrow.
 void StartRow();
 bool Button(const char* label, float height = 0);
 bool Toggle(const char* label, bool& value, float height = 0);
-float WidthOfButton(const char* label);  // with the gap beside it
+float WidthOfButton(const char* label);  // including the gap next to it
 
-// True when Return was pressed in it.
+// Returns true when the user presses Return.
 bool TextField(const char* label, std::string& text, const char* hint = "");
 }  // namespace DebugGui

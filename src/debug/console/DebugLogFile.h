@@ -3,7 +3,7 @@
 #include <fstream>
 #include <string>
 
-// A text log of a developers' tool, in a folder of its own among the player's files. Each line begins with its time.
+// A text log of a developer tool, in a separate folder among the player's files. Each line begins with its time.
 class DebugLogFile final {
  public:
   DebugLogFile(std::string filename, bool append, bool autoFlush);
@@ -11,8 +11,8 @@ class DebugLogFile final {
   static std::filesystem::path DirectoryPath();
   std::filesystem::path Path() const { return DirectoryPath() / filename; }
 
-  void Log(std::string_view message);  // nothing once it is closed
-  void Clear();                        // and goes on from there
+  void Log(std::string_view message);  // does nothing after `Close`
+  void Clear();                        // the file stays open
   void Close() { writer.close(); }
 
  private:

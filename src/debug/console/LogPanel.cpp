@@ -20,7 +20,7 @@ void LogPanel::Created() {
     window.SetEnabled(false);
   });
   CommandHook::onCommand->Add(this, &LogPanel::HandleOnCommand);
-  UpdateLogCapture(true);  // so that what led to a fault is there when somebody looks
+  UpdateLogCapture(true);  // so that the messages before an error are available
 }
 void LogPanel::Destroyed() { PanelLogic::DestroyPanel(noClickPanel); }
 
@@ -50,8 +50,7 @@ void LogPanel::Update() {
     hasOpenedItself |= !IsOpen();
     logPanelGui->SetEnabled(true);
   }
-  // However the window comes and goes, what takes the clicks behind it comes and goes with it. But an error stops
-  // nobody who is pressing things.
+  // An open window blocks clicks on the game behind it, unless it has opened by itself because of an error.
   const bool takesClicks = IsOpen() && !hasOpenedItself;
   if (takesClicks == bool(noClickPanel)) return;
   PanelLogic::DestroyPanel(noClickPanel);
@@ -68,7 +67,7 @@ void LogPanel::UpdateLogCapture(bool isOn) {
   isCaptureEnabled = isOn;
 }
 void LogPanel::HandleLog(const LogLine& line) {
-  if (line.level == LogLevel::Debug) return;  // breadcrumbs, which would leave no room for anything else
+  if (line.level == LogLevel::Debug) return;  // breadcrumbs would fill the whole queue
   while (messageQueue.size() >= maxMessageCount) messageQueue.pop_front();
   messageQueue.push_back({line.level, line.text, line.stack});
   hasNewError |= shouldOpenOnError && line.level >= LogLevel::Error;
@@ -77,7 +76,8 @@ void LogPanel::HandleLog(const LogLine& line) {
 void LogPanel::HandleOnCommand(const CommandHook::Words& words) {
   static constexpr std::string_view startsScript[] = {"run", "rlast", "runscript", "getscript", "waitscript"};
   const std::string word = ToLower(words[0]);
-  if (std::ranges::find(startsScript, word) != std::end(startsScript)) logPanelGui->SetEnabled(false);  // makes way
+  // Scripts need an uncovered screen.
+  if (std::ranges::find(startsScript, word) != std::end(startsScript)) logPanelGui->SetEnabled(false);
   if (word != "panels") return;
   UpdateLogCapture(true);
   for (const std::string& name : ScreenTree::PanelNames()) DebugUtils::Log(name);

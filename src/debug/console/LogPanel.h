@@ -9,9 +9,8 @@
 class LogPanelGui;
 class NoClickPanel;
 
-// The console of developers. The back-quote key opens it over the game, and so do five fingers that leave the screen at
-// once, or a finger on a handset that lies on its face. This part keeps the last lines of the log; `LogPanelGui` shows
-// them.
+// The developer console. It opens with the back-quote key, when five fingers leave the screen at once, or by touching a
+// handset that lies face down. This class keeps the last lines of the log; `LogPanelGui` shows them.
 class LogPanel final : public Component {
  public:
   struct LogMessage {
@@ -41,5 +40,5 @@ class LogPanel final : public Component {
   Ref<LogPanelGui> logPanelGui;
   Ref<NoClickPanel> noClickPanel;  // while the window is open
   bool isCaptureEnabled = false, hasOpenedItself = false;
-  bool hasNewError = false;  // The window opens for it, but never in front of a script that presses things.
+  bool hasNewError = false;  // opens the window, but not while a script runs
 };

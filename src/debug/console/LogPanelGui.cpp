@@ -23,7 +23,7 @@ constexpr LogTab logTabs[] = {{LogLevel::Info, "Info"},
                               {LogLevel::Error, "Error"},
                               {LogLevel::Exception, "Exception"}};
 
-// A whole message, however many lines it takes.
+// A button that grows with its message.
 bool MessageButton(const std::string& body) {
   const ImVec2 padding = ImGui::GetStyle().FramePadding;
   const float width = ImGui::GetContentRegionAvail().x;
@@ -50,7 +50,7 @@ void LogPanelGui::ApplyBandAid() {
 void LogPanelGui::Enabled() {
   wantsKeyboard = hasKeyboard;
   DebugPass::OnDraw().Add(this, &LogPanelGui::Draw);
-  // The keys are for it, not for the game behind it.
+  // While the window is open, keys are meant for the console, not for the game or other tools.
   DebugInput::KeepForConsole(true);
   ApplicationEventManager::processKeys->Add(this, [](const std::string&) { return true; });
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
@@ -75,7 +75,7 @@ void LogPanelGui::Update() {
 }
 
 void LogPanelGui::Draw() {
-  if (keyboard) return;  // whose line lies below all windows
+  if (keyboard) return;  // the window would cover the keyboard's text field
   const Vector2 screen = DebugGui::ScreenSize();
   ImGui::SetNextWindowPos({0.1F * screen.x, 0.2F * screen.y});
   ImGui::SetNextWindowSize({0.8F * screen.x, 0.6F * screen.y});
@@ -91,7 +91,7 @@ void LogPanelGui::Draw() {
   }
   ImGui::PopFont();
   ImGui::End();
-  // While its line has the keyboard, the back key reaches nobody else.
+  // `onDeviceBack` isn't raised while the command line has the focus.
   if (ImGui::IsKeyReleased(ImGuiKey_Escape)) SetEnabled(false);
 }
 
@@ -170,7 +170,7 @@ void LogPanelGui::DrawMessages() {
   ImGui::EndChild();
 }
 
-// The window makes way for the script, and is back when something goes wrong.
+// The window closes for the script and reopens on an error.
 void LogPanelGui::RunScript() {
   DebugUtils::Log("Running script");
   HandleCommand("log off");

@@ -11,10 +11,10 @@ class LogPanel;
 class LogPanelGui final : public Component {
  public:
   Weak<LogPanel> logPanel;
-  bool hasKeyboard = false;  // otherwise commands are typed on the screen
+  bool hasKeyboard = false;  // false: commands need the on-screen keyboard
 
   void HandleCommand(const std::string& line);
-  void ApplyBandAid();  // the switches as this kind of build begins with them
+  void ApplyBandAid();  // sets the default options for this type of build
 
  private:
   void Created() override { ApplyBandAid(); }
@@ -35,7 +35,7 @@ class LogPanelGui final : public Component {
   bool guiEnableCommandTree = false, guiEnableUITree = false;
   ScreenTree::Shown guiUITreeShow;
   bool guiBigFont = true;
-  bool wantsKeyboard = false;  // for its line, in the next frame
+  bool wantsKeyboard = false;  // focuses the command line
   std::string guiCommand;
   Ref<ScreenKeyboard> keyboard;
 };

@@ -36,7 +36,7 @@ static const T* FindSeen(const GameObject& object) {
   return widget && IsSeen(*widget) ? widget : nullptr;
 }
 
-// The lines of one object itself.
+// The object itself, without its children.
 static std::string Describe(const GameObject& object, const std::string& prefix, const Shown& shown) {
   std::string lines;
   const auto add = [&](std::string_view form, std::initializer_list<FormatArgument> arguments) {

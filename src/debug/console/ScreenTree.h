@@ -6,15 +6,15 @@ class GameObject;
 class UiPanel;
 class Widget;
 
-// What is on the screen now, for people and for scripts.
+// Lists what is on the screen, for developers and scripts.
 namespace ScreenTree {
 struct Shown {
-  bool labels = false, sprites = false, textures = false;  // beside panels and what takes touches
+  bool labels = false, sprites = false, textures = false;  // in addition to panels and colliders
 };
-std::string UITree(const Shown& shown);  // what lies in something that is named is indented by two hyphens
-std::string CommandTree();               // the flows that run, in the same way
-std::vector<std::string> PanelNames();   // of the open panels that don't scroll
+std::string UITree(const Shown& shown);  // two hyphens of indentation per level
+std::string CommandTree();               // the running flows, in the same format
+std::vector<std::string> PanelNames();   // open panels, without scrolling ones
 
-bool HidesAll(const UiPanel& panel);  // so transparent that nothing in it counts as shown
-bool IsSeen(const Widget& widget);    // switched on, not transparent, and within what its panel shows
+bool HidesAll(const UiPanel& panel);  // disabled or fully transparent
+bool IsSeen(const Widget& widget);    // enabled, not transparent, and inside its panel's clip region
 }  // namespace ScreenTree

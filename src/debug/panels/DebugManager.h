@@ -6,7 +6,6 @@
 class ConfirmDialogCommand;
 class Label;
 
-// One reading of the frame rate.
 class FrameRateTick final : public TemplateParts {
  public:
   void Show(double framesPerSecond);
@@ -21,7 +20,7 @@ class FrameRatePanel final : public BasePanel {
 };
 Ref<FrameRatePanel> CreateFrameRatePanel();
 
-// Shows how many frames a second there are, and tells when they become few.
+// Shows the frame rate and raises an event when it gets low.
 class FrameRateCommand final : public TypedBaseCommand<FrameRateCommand> {
  public:
   Event<void()> onLowFrameRate;  // once
@@ -30,7 +29,7 @@ class FrameRateCommand final : public TypedBaseCommand<FrameRateCommand> {
   Routine RunInternal() override;
 };
 
-// Keeps a watch over the frame rate while it is wanted: the command "fps on" shows it, "fps off" takes it away.
+// Shows the frame rate after the command "fps on" and hides it after "fps off".
 class DebugManager final : public Component {
  public:
   static void ShowFrameRateTracker();

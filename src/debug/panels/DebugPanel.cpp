@@ -26,7 +26,7 @@ static constexpr float slowestSwing = 5;  // seconds, at the end of the slider
 Ref<ClickListener> DebugPanel::CreateClickListener() const { return ListenTo(setPower, setCoords); }
 
 void DebugPanel::Started() {
-  if (!GameLogic::HasGameSession()) return;  // the panel alone
+  if (!GameLogic::HasGameSession()) return;  // opened without a game
   shotParameters = GameLogic::ActiveSession().shotParameters;
   swingMeterParameters = GameLogic::ActiveSession().swingMeterParameters;
   Refresh();

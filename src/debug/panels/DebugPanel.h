@@ -15,11 +15,11 @@ class Toggle;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// Lets a developer say how the next swings end: in the cup, at the aim, at the pin or wherever they type, and with
-// which power and speed of the meter.
+// Lets a developer force the outcome of the next swings: in the cup, at the aim, at the pin or at given coordinates,
+// with a chosen power and meter speed.
 class DebugPanel final : public BasePanel {
  public:
-  // For whoever keeps shots: whether to, and under which name.
+  // Whether to save shots, and under which name
   static bool SaveShotResult() { return *saveShotResult; }
   static const std::string& SaveShotTag() { return *saveShotTag; }
   static void SetShouldHideSaveShotUI(bool isHidden) { *shouldHideSaveShotUI = isHidden; }

@@ -42,7 +42,7 @@ void DovsDebugPanel::Draw() {
   ImGui::End();
 }
 
-// "<", the one that is chosen, and ">": from the last to the first, and back.
+// Shows "<", the selected name and ">". The selection wraps around.
 static void Stepper(const char* caption, const char* const* names, int count, int& index) {
   ImGui::PushID(caption);
   ImGui::AlignTextToFramePadding();

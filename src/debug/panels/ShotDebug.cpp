@@ -38,6 +38,6 @@ void ShotDebug::Update() {
     *showDebugPanel = !debugPanel;
     *showDebugPanel ? Open() : Close();
   }
-  // It comes and goes with the panel of the shot, behind menus and during the flight.
+  // Hidden together with the shot panel: behind menus and while the ball flies.
   if (debugPanel && setup) debugPanel->Activate(setup->GetShotPanelVisibility());
 }

@@ -4,8 +4,8 @@
 class BasePanel;
 class SetupShotCommand;
 
-// Opens the shot's test panel while a shot is set up: the M key or a third finger shows it and takes it away. Who had
-// it open finds it again at the next shot.
+// Adds a test panel to the shot setup. The M key or a third finger shows and hides the panel; its state is kept for the
+// next shot.
 class ShotDebug final : public Component {
  public:
   static void AddTo(SetupShotCommand& setup);

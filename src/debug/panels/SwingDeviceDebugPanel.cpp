@@ -27,7 +27,7 @@ std::vector<SwingDeviceDebugPanel::Figure> SwingDeviceDebugPanel::Figures() {
 }
 
 void SwingDeviceDebugPanel::Started() {
-  if (!GameLogic::HasGameSession()) return;  // the panel alone
+  if (!GameLogic::HasGameSession()) return;  // opened without a game
   SetStartValues();
   Refresh();
   for (const Figure& figure : Figures()) {

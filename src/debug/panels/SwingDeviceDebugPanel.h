@@ -8,7 +8,7 @@ class Button;
 struct ShotData;
 enum class AccuracyRegion;
 
-// Swings without the device: the figures that it would have measured.
+// Simulates swings with a swing device, using measurements set by sliders.
 class SwingDeviceDebugPanel final : public BasePanel {
  private:
   struct Figure {
@@ -32,7 +32,7 @@ class SwingDeviceDebugPanel final : public BasePanel {
   Part<Slider> sidespinSlider{this, "sidespinSlider"};
   Part<Button> buttonLaunch{this, "buttonLaunch"}, buttonCheatAim{this, "buttonCheatAim"};
 
-  // mph, degrees, turns a minute. All but the last stay for the next shot.
+  // mph, degrees, rpm. All but the sidespin are kept for the next shot.
   static inline ProcessWide<float> totalSpeed, angle, angleHor, backspin;
   float sidespin = 0;
 };

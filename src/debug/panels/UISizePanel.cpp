@@ -61,7 +61,7 @@ static std::vector<T*> AllActive() {
 void UISizePanel::SetLabels(float ratio) const {
   if (includeSprites) {
     for (Sprite* sprite : AllActive<Sprite>()) {
-      const int height = int(std::nearbyint(float(sprite->Height()) * ratio));  // halves go to the even number
+      const int height = int(std::nearbyint(float(sprite->Height()) * ratio));  // rounds halves to even
       const float shape = float(sprite->Width()) / float(std::max(sprite->Height(), 1));
       sprite->SetSize(int(std::lround(shape * float(height))), height);
     }

@@ -9,7 +9,7 @@ class UISizePanel final : public Component {
   static bool ShouldToggle();
   void Toggle();
 
-  // Each makes what is on the screen now so many times as large.
+  // Each function scales the objects that are currently on the screen.
   void SetLabels(float ratio) const;
   static void SetGrids(float ratio);
   static void SetTables(float ratio);
@@ -25,7 +25,7 @@ class UISizePanel final : public Component {
   bool guiBigFont = false, isOpen = false;
 };
 
-// A button that counts the sprites on the screen, for scenes that want to know.
+// A button that logs the number of sprites on the screen.
 class UISizer final : public Component {
  private:
   void Enabled() override;

@@ -49,7 +49,7 @@ void AutoScriptRunner::Created() {
   screen->onWarning = vars->onFault = warn;
 }
 
-// The ways in
+// Entry points
 
 void AutoScriptRunner::Init() { CommandHook::onCommand->Add(World::Now().Root(), OnCommandHook); }
 
@@ -198,7 +198,7 @@ Routine AutoScriptRunner::GetAndRunScriptAux() {
 }
 Routine AutoScriptRunner::WaitForAndRunScriptAux() {
   const auto order = co_await server->WaitForOrder();
-  BeginRun();  // ends this routine, too, and what has watched over the waiting
+  BeginRun();  // also stops this routine and the error handler
   StartRoutine(RunScriptFileAux(TakeOrder(order, *server, *vars), "main"));
 }
 
@@ -206,7 +206,7 @@ Routine AutoScriptRunner::RunScriptAux(std::string id) {
   JexUtilities::DisableIdleTimer();
   const bool isThere = bool(loadedScripts->Find(id));
   co_await CallScriptByName(id);
-  if (!isThere) co_await FailScript(nullptr);  // so does a file that wasn't to be had
+  if (!isThere) co_await FailScript(nullptr);  // also if the file couldn't be loaded
   co_await server->RecordScriptStatus(true);
   DebugUtils::Log("Script successful " + id);
   run.isRunning = false;
@@ -245,7 +245,8 @@ Routine AutoScriptRunner::RunCommands(Ref<MetaCommand> container) {
 }
 
 void AutoScriptRunner::Update() {
-  if (!run.singleStepMode || DebugInput::IsTypingIntoTools()) return;  // A text field waits for the script's own text.
+  // Text fields of the game don't block these keys, because only the script types there.
+  if (!run.singleStepMode || DebugInput::IsTypingIntoTools()) return;
   const bool goesOn = Input::WasPressed(KeyCode::C);
   if (goesOn) run.singleStepMode = false;
   if (goesOn || Input::WasPressed(KeyCode::N)) run.waitForStep = false;
@@ -263,7 +264,7 @@ Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
   run = {};
   JexUtilities::EnableIdleTimer();
   StopRoutines();
-  co_await NextFrame();  // this one with them, and whoever waits for it
+  co_await NextFrame();  // never resumes, as this routine was stopped, too
 }
 
 Routine AutoScriptRunner::DoFlushCache() {

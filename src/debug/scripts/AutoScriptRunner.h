@@ -15,9 +15,9 @@ class ScriptVariables;
 class UIObjectCache;
 struct ScriptList;
 
-// Plays the client by scripts, as a tester would: it waits for screens, presses what is on them, types, swings and
-// looks at the outcome. A script is a file of the automation server; "run demo.xml" runs one, "waitscript" those that
-// the server chooses, which then hears how they went. sample/scripts/README.md tells how to write them.
+// Runs test scripts that use the client like a tester: they wait for screens, press buttons, type, swing and check the
+// outcome. "run demo.xml" runs a script file of the automation server. "waitscript" runs the scripts that the server
+// chooses and reports their results. The format is described in sample/scripts/README.md.
 class AutoScriptRunner final : public Component {
  public:
   static void Init();  // listens to the debug commands
@@ -25,30 +25,30 @@ class AutoScriptRunner final : public Component {
     if constexpr (ApplicationLogic::isDebugClient) return FindInstance();
     return false;
   }
-  static bool IsRunning();  // also while it waits for its script
+  static bool IsRunning();  // also true while waiting for a script
   // Whether the script wants to see adverts.
   static bool PlayAds() {
     if constexpr (ApplicationLogic::isDebugClient) return WantsAdverts();
     return false;
   }
 
-  // Each ends what runs, but for the import.
+  // All except ImportScriptFile stop the running script.
   static void RunScriptFile(const std::string& file, const std::string& id = "main");
   static void ImportScriptFile(const std::string& file);
   static void RunScript(const std::string& id);
-  static void GetAndRunScript();      // the next one of the server
-  static void WaitForAndRunScript();  // the same, as soon as there is one; once in a run of the client
+  static void GetAndRunScript();      // fetches the server's next script
+  static void WaitForAndRunScript();  // waits until the server has a script; works once per client run
 
-  // What a step tells those around it. Each is taken back by whoever acts on it.
+  // Signals to the enclosing steps. The step that handles a signal resets it.
   struct Signals {
-    bool isContinue = false;                           // the timeout around it has what it waited for
-    bool isResetTimeout = false;                       // the timeout around it begins anew
-    bool isReturn = false;                             // back to the caller of this script
-    bool isNext = false, isBreak = false;              // the loop around it goes on, or ends
-    bool isRestartTimeout = false, hasFailed = false;  // the next clock starts anew; the run is over
+    bool isContinue = false;                           // ends the enclosing timeout successfully
+    bool isResetTimeout = false;                       // restarts the enclosing timeout
+    bool isReturn = false;                             // returns to the caller of this script
+    bool isNext = false, isBreak = false;              // continue or end the enclosing loop
+    bool isRestartTimeout = false, hasFailed = false;  // restarts the next timeout; ends the run
     bool EndsList() const { return isContinue || isResetTimeout || isReturn || isNext || isBreak; }
   };
-  // All that a run owns. The next one begins with a new record.
+  // State of one run; each run starts with a new one
   struct CurrentRun {
     Signals signals;
     std::deque<std::string> pendingImports;
@@ -62,7 +62,7 @@ class AutoScriptRunner final : public Component {
   AutomationServer& Server();
   bool IsStepping() const { return run.singleStepMode; }
 
-  // For the steps
+  // Called by script steps
   Routine RunCommands(Ref<MetaCommand> container);
   Routine CallScriptByName(std::string id);
   Routine ImportScriptAux(std::string file);
@@ -81,7 +81,7 @@ class AutoScriptRunner final : public Component {
   static bool WantsAdverts();
   static AutoScriptRunner& Create();
   static void OnCommandHook(const CommandHook::Words& words);
-  void BeginRun();  // without anything of the last one
+  void BeginRun();  // discards the state of the previous run
   void Reset();
 
   void OnScriptLoaded(ScriptList list);

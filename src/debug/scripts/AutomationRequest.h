@@ -3,7 +3,7 @@
 #include "engine/web/WebForm.h"
 #include "net/transport/Request.h"
 
-// A call to the server that hands out scripts and collects how they went. It can fail any of them by the header
+// A request to the server that provides test scripts and collects their results. Failures are reported in the header
 // "ERROR".
 class AutomationRequest : public Request {
  public:
@@ -14,7 +14,6 @@ class AutomationRequest : public Request {
   void ParseResponseInternal(const WWWWrapper& transfer) override;
 };
 
-// The next script to run.
 class GetScriptRequest final : public AutomationRequest {
  public:
   NESTED_ENUM(Result, SUCCESS, UNKNOWN_FAILURE, SCRIPT_NOT_FOUND)
@@ -25,7 +24,7 @@ class GetScriptRequest final : public AutomationRequest {
     std::vector<SetVar> setvars;
     void Fields(XmlFields& f);
   };
-  std::shared_ptr<Response> response;  // absent until a script has come
+  std::shared_ptr<Response> response;  // null until a script has arrived
 
   std::string GetUrlPath() const override { return "getscript"; }
 

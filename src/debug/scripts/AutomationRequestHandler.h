@@ -3,14 +3,14 @@
 #include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
 
-// The way to the server of scripts. Whoever answers there controls the client, so its name comes from the packaged
-// environment alone, and only a server on this machine is spoken to without encryption.
+// Sends requests to the automation server. That server controls the client, so its host name is only taken from the
+// packaged environment, and unencrypted connections are allowed only to this machine.
 class AutomationRequestHandler final : public Component {
  public:
   static void Init();
   static AutomationRequestHandler& Instance() { return **instance; }
 
-  static std::string AddressOf(const std::string& path);  // of a call, or of a script's file
+  static std::string AddressOf(const std::string& path);  // URL of a request or a script file
   static std::string UserAgent();
 
   Routine Execute(Ref<AutomationRequest> request);

@@ -31,7 +31,7 @@ RoutineOf<AutomationServer::Order> AutomationServer::FindOrder() {
   co_return order;
 }
 
-// It tells of failures itself: a dialog would hold up the next try.
+// Failures are shown in the overlay, because a dialog would delay the next attempt.
 static bool ShouldShowFailure(MultiLoader& overlay, const Request& request) {
   if (!dynamic_cast<const GetScriptRequest*>(&request)) return true;
   const auto tell = [&](const std::string& why) {
@@ -45,7 +45,7 @@ static bool ShouldShowFailure(MultiLoader& overlay, const Request& request) {
 }
 
 namespace {
-// The overlay goes with the routine that shows it.
+// Removes the overlay when the routine ends.
 struct EndsOverlay {
   Ref<MultiLoader> overlay;
   ~EndsOverlay() { overlay->Destroy(); }

@@ -1,14 +1,14 @@
 #pragma once
 #include "debug/scripts/AutomationRequest.h"
 
-// The server that chooses scripts, and hears how they went.
+// Fetches test scripts from a server and reports their results.
 class AutomationServer final : public Object {
  public:
   using Order = std::shared_ptr<const GetScriptRequest::Response>;
-  RoutineOf<Order> FindOrder();     // none: the tester has been told
-  RoutineOf<Order> WaitForOrder();  // under an overlay, however long it takes
+  RoutineOf<Order> FindOrder();     // null: the reason was shown or logged
+  RoutineOf<Order> WaitForOrder();  // shows an overlay until there is a script
 
-  // What is reported belongs to this script. Without one, nothing is.
+  // Sets the script for the following reports. Without one, nothing is reported.
   void Begin(const Order& order);
   void Forget();
   Routine RecordScriptStatus(bool isSuccess);

@@ -6,7 +6,7 @@
 #include "engine/object/Log.h"
 
 namespace ScriptCommands {
-// Signals, for those around the step
+// Signals to the enclosing steps
 
 template <bool AutoScriptRunner::Signals::* signal>
 class SignalCommand : public ScriptCommand {
@@ -35,9 +35,9 @@ struct Fail final : SignalCommand<&Signals::hasFailed> {
   std::string Text(const ScriptVariables&) const override { return "Fail " + name; }
 };
 
-// Clocks and loops
+// Timeouts and loops
 
-// Does its steps again in every frame, until one says that it has what it waits for, or the time is up.
+// Repeats its steps in every frame until a `Continue` step runs or the time is up.
 class Timeout final : public MetaCommand {
   double time = 0;
   bool fatal = true;
@@ -102,7 +102,7 @@ class Loop final : public MetaCommand {
       if (signals.isContinue || signals.isReturn) co_return;
       signals.isNext = false;
       if (std::exchange(signals.isBreak, false)) co_return;
-      co_await NextFrame();  // one that never ends must not hold up the client
+      co_await NextFrame();  // an endless loop must not freeze the client
     }
   }
 };
@@ -216,7 +216,7 @@ class CallScript final : public ScriptCommand {
   }
   std::string Text(const ScriptVariables& vars) const override { return "CallScript " + vars.FindVarValue(id); }
   Routine Run(Ref<AutoScriptRunner> runner) override {
-    co_await NextFrame();  // scripts that call each other must not hold up the client
+    co_await NextFrame();  // scripts that call each other must not freeze the client
     co_await runner->CallScriptByName(runner->Vars().FindVarValue(id));
   }
 };
@@ -244,7 +244,7 @@ class SlashCommand final : public ScriptCommand {
   std::string Text(const ScriptVariables&) const override { return "SlashCommand " + command; }
   Routine Run(Ref<AutoScriptRunner> runner) override {
     CommandHook::Dispatch(runner->Vars().FindVarValue(command));
-    co_await NextFrame();  // it may have ended this very run
+    co_await NextFrame();  // the command may have ended this run
   }
 };
 

@@ -28,7 +28,7 @@ class LogMessage final : public ScriptCommand {
   }
 };
 
-// Among the player's files.
+// Saved among the player's files.
 class ScreenShot final : public ScriptCommand {
   std::string filename;
 
@@ -49,7 +49,7 @@ class ScreenShot final : public ScriptCommand {
   }
 };
 
-// What both of the following do first.
+// Both following commands can start with a delay.
 class MemoryCommand : public ScriptCommand {
  protected:
   std::string delay = "0";

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// In a routine that may be stopped at any time: the command goes with it.
+// Destroys the command when the surrounding routine ends or is stopped.
 struct ScopedCommand {
   Ref<BaseCommand> command;
   ~ScopedCommand() { command->Destroy(); }

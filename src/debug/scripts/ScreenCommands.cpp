@@ -13,7 +13,7 @@
 namespace ScriptCommands {
 static constexpr int steady = UIObjectCache::steadyFrames;
 
-// Does its steps when something is on the screen, or with found="false" when it isn't.
+// Runs its steps if something is on the screen, or with found="false" if it isn't.
 class TestCommand : public MetaCommand {
  protected:
   bool found = true;
@@ -72,7 +72,7 @@ class FindCollider final : public TestCommand {
   }
 };
 
-// Looks at what one widget shows.
+// Checks the content of a widget.
 class VerifyCommand : public TestCommand {
  protected:
   std::string object, value;

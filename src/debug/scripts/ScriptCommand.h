@@ -11,19 +11,19 @@ class ScriptVariables;
 // One step of a script, read from its element. A step that can't do its work warns and ends.
 class ScriptCommand : public Object {
  public:
-  std::string name;         // for its author
-  bool debug = false;       // it tells more
-  bool breakpoint = false;  // from here on step by step
+  std::string name;         // a note for the author
+  bool debug = false;       // logs more details
+  bool breakpoint = false;  // starts single-step mode
 
   virtual void Fields(XmlFields& f);
-  // How it reads in a listing. What is typed or stored stays as it was written: it may be a password.
+  // The step's line in a listing. Typed or stored values stay unexpanded, as they may be passwords.
   virtual std::string Text(const ScriptVariables& vars) const = 0;
   virtual Routine Run(Ref<AutoScriptRunner> runner) = 0;
 
-  static Ref<ScriptCommand> Make(std::string_view element);  // absent when there is no such command
+  static Ref<ScriptCommand> Make(std::string_view element);  // null if the command is unknown
 };
 
-// A step with others in it.
+// A step that contains other steps
 class MetaCommand : public ScriptCommand {
  public:
   std::vector<Ref<ScriptCommand>> cmds;
@@ -33,10 +33,10 @@ class MetaCommand : public ScriptCommand {
   Routine RunAll(Ref<AutoScriptRunner> runner);
 };
 
-// With all that lies in it, each level two blanks further in.
+// Includes nested steps, indented by two blanks per level.
 std::string ListingOf(const ScriptCommand& command, const ScriptVariables& vars, const std::string& indent = {});
 
-// A named list of steps, which others call.
+// A named list of steps that other scripts can call
 class Script final : public MetaCommand {
  public:
   std::string id;

@@ -3,13 +3,13 @@
 
 #include "debug/scripts/ScriptCommand.h"
 
-// The steps that there are, by their elements. Each file has those of one subject.
+// The available script steps by XML element. Each file implements one of these groups.
 namespace ScriptCommands {
 using StepTable = std::map<std::string_view, Ref<ScriptCommand> (*)()>;
 const StepTable& FlowCommands();     // loops, clocks, variables, other scripts
-const StepTable& ScreenCommands();   // what is on the screen
-const StepTable& TouchCommands();    // fingers, typing and swings
-const StepTable& MachineCommands();  // pictures, memory, the log
+const StepTable& ScreenCommands();   // checks of the screen
+const StepTable& TouchCommands();    // touches, typing and swings
+const StepTable& MachineCommands();  // screenshots, memory, the log
 
 template <class Command>
 Ref<ScriptCommand> MakeCommand() {

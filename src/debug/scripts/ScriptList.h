@@ -9,7 +9,7 @@ struct VarList {
   void Fields(XmlFields& f);
 };
 
-// A file of scripts, with what it sets and the files that it needs.
+// A script file with its variables and imports
 struct ScriptList {
   static constexpr const char* XmlName = "automater";
   std::vector<Ref<Script>> scripts;

@@ -9,7 +9,7 @@
 namespace {
 constexpr std::size_t none = std::string::npos;
 
-// The bracket that closes one which was opened before `start`.
+// Finds the bracket that closes a group opened before `start`.
 std::size_t FindClosing(std::string_view text, std::size_t start) {
   int depth = 0;
   for (std::size_t at = start; at < text.size(); ++at) {
@@ -20,7 +20,7 @@ std::size_t FindClosing(std::string_view text, std::size_t start) {
 }
 
 struct Group {
-  std::size_t start, end;  // of its two brackets
+  std::size_t start, end;  // positions of its brackets
   explicit operator bool() const { return start != none && end != none; }
   std::string In(const std::string& text) const { return text.substr(start, end + 1 - start); }
 };
@@ -29,11 +29,11 @@ Group FindGroup(std::string_view text, std::size_t from) {
   return {start, start == none ? none : FindClosing(text, start + 1)};
 }
 
-// One text on its way to what it stands for.
+// The expansion of one text
 struct Expansion {
   const std::map<std::string, std::string>& vars;
-  std::vector<std::string> beingRead;  // each refers to the next
-  std::string endless;                 // a variable that refers to itself: nothing more is expanded
+  std::vector<std::string> beingRead;  // variables being expanded
+  std::string endless;                 // a variable that refers to itself; stops the expansion
 
   std::string ExpandVar(std::string text) {
     for (Group group = FindGroup(text, 0); group && endless.empty();) {

@@ -25,7 +25,7 @@ namespace ScriptCommands {
 using TouchStep = UIObjectCache::TouchStep;
 static constexpr TouchStep down{.press = true, .held = true}, moved{.held = true}, up{.release = true};
 
-// An object that is switched on, by its name or by its path from anywhere: "LoginPanel/loginButton".
+// Finds an active object by its name, or by a path that can start anywhere: "LoginPanel/loginButton".
 static GameObject* FindActive(std::string_view path) {
   const auto slash = path.find('/');
   for (const Component* component : World::Now().Root()->FindAllInChildren<Component>()) {
@@ -55,7 +55,7 @@ class Click final : public MetaCommand {
       co_return runner->LogWarning(Format("Click down failed on {0} == {1}", {target, button}));
     }
     runner->Screen().ClickCollider(button, up);
-    for (int i = 0; i < 2; ++i) co_await NextFrame();  // one for each touch to count
+    for (int i = 0; i < 2; ++i) co_await NextFrame();  // one frame for each of the two touches
     if (debug || runner->IsStepping()) {
       runner->LogWarning(Format("Click success on target {0} == {1} ", {target, button}));
     }
@@ -63,7 +63,7 @@ class Click final : public MetaCommand {
   }
 };
 
-// Presses a point of any object, also of one that nothing would find a finger on.
+// Presses a point of any object, even one without a collider.
 class RawClick final : public ScriptCommand {
   std::string target, delay = "0";
   float xrel = 0, yrel = 0;
@@ -160,7 +160,7 @@ class Input final : public ScriptCommand {
 
 // Swings as a player does: pulls the meter for power, lets go, and taps as the bar returns.
 class Shot final : public ScriptCommand {
-  // Forces how the swing ends, for as long as the step lasts.
+  // Forces the outcome of the swing until the step ends.
   struct ForcedShot {
     ForcedShot(std::shared_ptr<ShotParameters> of, SwingMeterLogic::DebugMode mode, float power) : shot(std::move(of)) {
       *SwingMeterLogic::mode = mode;
@@ -178,7 +178,7 @@ class Shot final : public ScriptCommand {
   using DebugMode = SwingMeterLogic::DebugMode;
   static constexpr const char* meter = "MeterCollider";
   std::string mode;
-  std::int32_t power = 0;  // in per cent; 0: as much as the distance asks for
+  std::int32_t power = 0;  // percent; 0: depends on the distance to the aim
 
   void Fields(XmlFields& f) override {
     ScriptCommand::Fields(f);

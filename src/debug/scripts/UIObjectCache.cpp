@@ -35,7 +35,7 @@ void UIObjectCache::RecurseUITree(const GameObject& object, const std::set<GameO
   for (const auto& child : object.Children()) {
     if (!child->IsActiveInTree() || child->IsMarked()) continue;
     const bool isCaret = child->name == "Caret" && object.FindInParents<TextInput>();
-    if (isCaret) continue;  // it blinks, and the screen would never come to rest
+    if (isCaret) continue;  // the caret blinks, so the screen would never become stable
     if (const auto* panel = child->Find<UiPanel>()) {
       if (ScreenTree::HidesAll(*panel)) continue;
       AddObject(child, panelMapping);
@@ -51,7 +51,7 @@ void UIObjectCache::RecurseUITree(const GameObject& object, const std::set<GameO
   }
 }
 
-// An object keeps its key, also when the one before it has gone.
+// An object keeps its key even if an earlier one of that name disappears.
 void UIObjectCache::AddObject(GameObject* object, Mapping& map) {
   const std::string& name = object->name;
   for (auto entry = map.lower_bound(name); entry != map.end() && entry->first.starts_with(name); ++entry) {

@@ -13,13 +13,13 @@ class Sprite;
 class TextureWidget;
 class UiPanel;
 
-// Finds by its name what a player sees and a finger reaches, once the screen has come to rest. Of several with one name
-// the others are "OK.1", "OK.2", for as long as they are seen.
+// Finds visible or touchable objects by name once the screen is stable. If several objects have the same name, the
+// others get the keys "OK.1", "OK.2" and keep them while they are visible.
 class UIObjectCache final {
  public:
   std::function<void(const std::string&)> onWarning;
 
-  // Look-ups. What is asked for has been there for so many frames, in which nothing else came or went.
+  // Lookups. They return null unless the object has been visible, and the screen unchanged, for `stableFrames`.
   static constexpr int steadyFrames = 15;
   UiPanel* GetPanel(const std::string& name, int stableFrames);
   Collider* GetCollider(const std::string& name, int stableFrames);
@@ -27,10 +27,10 @@ class UIObjectCache final {
   Sprite* GetSprite(const std::string& name, int stableFrames);
   TextureWidget* GetTexture(const std::string& name, int stableFrames);
   bool FindUIPanel(const std::string& name, int stableFrames);
-  // Whether a finger on it would press it, or with `nameMatch` something with its name.
+  // Whether a touch would hit the collider, or with `nameMatch` any object with its name.
   bool FindUICollider(const std::string& name, bool nameMatch);
 
-  // One step of a touch on the middle of something, or beside it.
+  // One phase of a touch on a collider's centre, plus an offset
   struct TouchStep {
     bool press = false, release = false, held = false;
   };
@@ -53,9 +53,9 @@ class UIObjectCache final {
   GameObject* GetObject(const std::string& name, const Mapping& map, int stableFrames);
 
   Mapping panelMapping, colliderMapping, labelMapping, spriteMapping, textureMapping;
-  std::int64_t lastUIBuild = -1, lastStable = -1;  // frames: of the last look, and of the last change
+  std::int64_t lastUIBuild = -1, lastStable = -1;  // frame numbers of the last update and of the last change
 };
 
 bool CompareBoxColliders(const GameObject& left, const GameObject& right, bool nameMatch);
-// Of a point in the object's space. Nothing when no camera of the screen shows it.
+// The pixel of a point in the object's space, or nullopt if no UI camera shows its layer.
 std::optional<Vector2> PixelOf(const GameObject& object, const Vector3& point);

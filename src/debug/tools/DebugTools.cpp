@@ -28,11 +28,11 @@ void TraceEnvironment() {
   Application::Quit();
 }
 
-// Once the player is home, a round begins.
+// Starts a round when the main menu is open.
 class DebugGameStarter final : public Component {
   void Update() override {
     if (!BaseCommand::Root() || !BaseCommand::Root()->FindInChildren<TopHomeMenuCommand>()) return;
-    gameObject->Parent()->BroadcastMessage("ForceToggle");  // it shows what happens until the round begins
+    gameObject->Parent()->BroadcastMessage("ForceToggle");  // shows the console until the round begins
     StartDebugGameCommand::Create(nullptr)->RunAndDestroy();
     Remove();
   }

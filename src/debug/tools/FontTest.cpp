@@ -28,7 +28,8 @@ static Picture Write(const std::string& text, float size, int margin) {
   return picture;
 }
 
-// Each pixel tells how far it is to the nearest edge of a letter, which is written many times as large: 0.5 is on it.
+// Creates a distance field from a larger rendering: alpha is the distance to the nearest edge of a letter, 0.5 on the
+// edge.
 static Picture DistancesOf(const std::string& text) {
   constexpr int scale = 8, reach = 3 * scale;
   const Picture written = Write(text, 24 * scale, reach);

@@ -5,8 +5,7 @@
 class Label;
 class TextureWidget;
 
-// Draws a label's text from a small picture of distances, by the shader for such fonts, to compare it with the text as
-// the game draws it: exactly, in every size.
+// Draws a label's text with a distance-field font shader, to compare it with the game's usual text rendering.
 class FontTest final : public BasePanel {
  private:
   void Started() override;

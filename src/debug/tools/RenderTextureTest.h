@@ -5,7 +5,7 @@
 class PanelTextureGenerator;
 class RenderTarget;
 
-// Shows a picture of a piece of a panel, and a new one in each frame in which a key or a finger is down.
+// Shows part of a panel rendered to a texture, which is renewed while a key or finger is down.
 class RenderTextureTest final : public BasePanel {
  private:
   void Started() override;

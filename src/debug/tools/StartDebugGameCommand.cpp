@@ -21,8 +21,8 @@ Routine StartDebugGameCommand::RunInternal() {
       co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame")));
   const bool isSetUp = sending->result == ExecuteRequestCommand::Result::Success;
   if (isSetUp) GameLogic::HandleGameSetupRequest(*request);
-  Globals()->BroadcastMessage("ForceToggle");  // the console, from which games are started, makes way
+  Globals()->BroadcastMessage("ForceToggle");  // hides the console
   if (!isSetUp) co_return;
-  auto* const menu = Root()->FindInChildren<TopMainMenuCommand>();  // which makes way for a game
+  auto* const menu = Root()->FindInChildren<TopMainMenuCommand>();  // closes before the game starts
   menu ? menu->DispatchDeepLink(std::make_shared<PlaySpGameDeepLink>()) : PlaySpGameCommand::Create(nullptr)->Run();
 }

@@ -3,7 +3,7 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
-// Begins to practise one hole, past all menus.
+// Starts a practice game on one hole, without menus.
 class StartDebugGameCommand final : public TypedBaseCommand<StartDebugGameCommand> {
  public:
   std::string courseId = "LARK", holeId = "hole_16", defaultTeeId = "Tee_1", defaultPinId = "Easy";

@@ -5,7 +5,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// On a desktop, plays the tweens that are meant for screens as large as this one, to try layouts out.
+// On desktops, plays the tweens that are meant for the current screen size, to test layouts.
 class TestScript final : public TemplateParts {
  public:
   struct ScaleTween {

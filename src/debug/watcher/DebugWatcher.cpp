@@ -211,7 +211,7 @@ Routine DebugWatcher::Snap(std::string tag) {
   DebugUtils::Log("Snap: " + tag);
 }
 
-// Errors on purpose: whoever reports them can be tried.
+// Deliberate errors, to test error reporting
 
 void DebugWatcher::RaiseError() {
   DebugUtils::Log("Exception");

@@ -8,8 +8,8 @@
 #include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
 
-// Looks into the running client for the debug command "debug": what is loaded and how much memory it takes, now and in
-// comparison. It writes to the log, and to one of its own that lasts. "debug watcher on" brings it to life.
+// Implements the debug command "debug": shows loaded objects and memory use, and compares them with earlier values. The
+// output goes to the log and to a separate log file. Start the watcher with "debug watcher on".
 class DebugWatcher final : public Component {
  public:
   static void Init();  // listens to the debug commands

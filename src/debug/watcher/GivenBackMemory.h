@@ -1,10 +1,10 @@
 #pragma once
 #include <cstdint>
 
-// The heap, as the system sees it. Blocks that were freed stay with the program until it gives them back.
+// Heap statistics. Freed blocks stay with the process until `GiveBack` returns them to the system.
 namespace GivenBackMemory {
 void GiveBack();
-int Count();               // how often that was done
-std::uint64_t HeapSize();  // with what is free
+int Count();               // number of calls to `GiveBack`
+std::uint64_t HeapSize();  // including freed blocks
 std::uint64_t HeapUsedSize();
 }  // namespace GivenBackMemory

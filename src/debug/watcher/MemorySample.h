@@ -3,7 +3,7 @@
 
 #include "debug/watcher/ObjectCensus.h"
 
-// What is in use at one moment, as a line of text.
+// Memory use and object counts at one moment
 struct MemorySample {
   MemorySample();
   std::string ToText(const std::string& label = {}) const;

@@ -6,13 +6,13 @@
 class Object;
 class Texture;
 
-// Every object of the running client, by its class: what stands in the scenes, and the pictures and meshes it shows.
+// All objects of the running client by class: scene objects, and the textures and meshes they use.
 namespace ObjectCensus {
 std::vector<const Object*> AllObjects();
 
-using Counts = std::vector<std::pair<std::string, int>>;  // in the order in which the classes were first met
+using Counts = std::vector<std::pair<std::string, int>>;  // in order of first appearance
 Counts Count();
 
 std::string Describe(const Object& object);    // one line
-std::string FormatOf(const Texture& texture);  // "unknown" for one that the card draws
+std::string FormatOf(const Texture& texture);  // "unknown" for render targets
 }  // namespace ObjectCensus

@@ -52,7 +52,7 @@ void ObjectWatch::CompareTextures() {
   if (destroyed.empty() && created.empty()) DebugUtils::Log("No textures created or destroyed.");
 }
 
-// By the name of their class or of one that it is made from.
+// Includes objects of derived classes.
 void ObjectWatch::DumpObjects(const std::string& typeName) {
   std::string text;
   for (const Object* object : ObjectCensus::AllObjects()) {

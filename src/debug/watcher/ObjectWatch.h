@@ -7,11 +7,11 @@
 
 class Texture;
 
-// Lists what is loaded, and tells what has changed since the last look.
+// Lists loaded objects, and reports what has changed since the last call.
 class ObjectWatch {
  public:
   void SaveObjectCounts();
-  void DumpObjectCounts() const;  // beside those that were saved
+  void DumpObjectCounts() const;  // with the difference to the saved counts
   void CompareTextures();
 
   static void DumpCurrentTextures();

@@ -5,7 +5,7 @@
 #include "engine/object/Object.h"
 #include "engine/object/ProcessWide.h"
 
-// A member of what is to be counted while a leak is looked for: it tells how many of its kind live.
+// Counts the live instances of a class. Add it as a member while looking for a leak.
 class TrackGC final {
  public:
   explicit TrackGC(std::string id);

@@ -27,8 +27,8 @@ struct AnimationKeys {
   }
 };
 
-// A motion of bones, and how it behaves as a state of an animator. A model says the latter in the clip's custom
-// properties, under the names below, with "on.TRIGGER": "STATE" for each way out and "event.MESSAGE": seconds.
+// An animation of bones, and its settings as an animator state. Models define these as custom properties with the names
+// below, plus "on.TRIGGER": "STATE" for each transition and "event.MESSAGE": seconds.
 struct AnimationClip {
   struct Track {
     AnimationKeys<Quaternion> rotations;
@@ -40,13 +40,13 @@ struct AnimationClip {
 
   std::string tag;
   float speed = 1;
-  bool loop = false;         // else it holds its end
+  bool loop = false;         // false: holds the last pose
   std::string speedBy;       // a float parameter that multiplies the speed
   std::string mirrorBy;      // a bool parameter that swaps left and right
-  float transitionTime = 0;  // seconds that each way out takes
-  bool finishes = false;     // the ways out wait for its end
-  float leadIn = 0;          // when it is played, the pose before melts away in so many seconds, or by the next event
-  std::map<std::string, std::string> transitions;  // by their trigger
+  float transitionTime = 0;  // seconds per outgoing transition
+  bool finishes = false;     // transitions wait for its end
+  float leadIn = 0;          // seconds to blend from the old pose after `Play`, at most until the next event
+  std::map<std::string, std::string> transitions;  // target state by trigger
   std::multimap<float, std::string> events;        // messages to the animator's object, by their time
 
   static AnimationClip Described(std::string name, const ModelValues& values);

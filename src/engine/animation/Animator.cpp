@@ -90,7 +90,7 @@ void Animator::Update() {
   }
 }
 
-// Whoever shows the figure again shouldn't find it halfway between two states.
+// The figure mustn't be between two states when it is enabled again.
 void Animator::Disabled() {
   if (next) EndTransition();
 }
@@ -109,7 +109,7 @@ void Animator::FollowTriggers() {
 }
 
 void Animator::Advance(State& state, float seconds) const {
-  constexpr float still = 1 / 60.0f;  // the length of a clip that is a single pose
+  constexpr float still = 1 / 60.0f;  // seconds; for clips with a single pose
   const AnimationClip& clip = *state.clip;
   state.normalizedTime += seconds * clip.speed * Parameter(clip.speedBy, 1) / std::max(clip.length, still);
 }
@@ -146,7 +146,7 @@ void Animator::Show() {
   if (inLeadIn < leadIn) blend(leftover, 1 - inLeadIn / leadIn);
   if (next) blend(Sample(*next), inTransition / current.clip->transitionTime);
 
-  // A bone that stands still isn't touched, so that the skin on it needn't be posed again.
+  // Bones that haven't moved are skipped, so that the skin on them needn't be updated.
   for (std::size_t i = 0; i < bones.size(); ++i) {
     GameObject* object = bones[i].object;
     if (!object || pose[i] == shown[i]) continue;

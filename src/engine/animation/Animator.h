@@ -5,8 +5,8 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/object/Component.h"
 
-// Moves the bones below its object. Each clip is a state; triggers lead from one to another, and it begins in the
-// first. Mirroring swaps the bones whose names differ in "_L" and "_R", on a rig that is symmetrical in x.
+// Animates the bones below its object. Each clip is a state; the animator begins in the first, and triggers start
+// transitions. Mirroring swaps the bones whose names differ in "_L" and "_R", on a rig that is symmetrical in x.
 class Animator final : public Component {
  public:
   using Clips = std::shared_ptr<const std::vector<AnimationClip>>;
@@ -14,15 +14,15 @@ class Animator final : public Component {
 
   struct State {
     const AnimationClip* clip = nullptr;
-    float normalizedTime = 0;  // counts on past 1
+    float normalizedTime = 0;  // continues past 1
   };
-  const State& Current() const { return current; }  // during a transition the one that is left
+  const State& Current() const { return current; }  // during a transition: the old state
   const std::optional<State>& Next() const { return next; }
   bool IsInTransition() const { return next.has_value(); }
 
-  // The bones stand so when this returns. False, and nothing changes, when there is no such state.
+  // Applies the pose immediately. Returns false and changes nothing if the state doesn't exist.
   bool Play(std::string_view state, float normalizedTime = 0);
-  void Stop() { isStopped = true; }  // until something is played
+  void Stop() { isStopped = true; }  // until the next `Play`
 
   void SetTrigger(std::string_view name) { triggers.emplace(name); }  // stays set until it is used or reset
   void ResetTrigger(std::string_view name) { triggers.erase(std::string(name)); }
@@ -45,7 +45,7 @@ class Animator final : public Component {
     Weak<GameObject> object;
     std::string name;
     Placing rest;
-    std::size_t opposite = 0;  // itself in the middle of the body
+    std::size_t opposite = 0;  // index of the mirrored bone, or its own
   };
 
   const AnimationClip* Find(std::string_view state) const;
@@ -62,7 +62,7 @@ class Animator final : public Component {
   State current;
   std::optional<State> next;
   float inTransition = 0;  // seconds so far
-  Pose shown, leftover;    // the latter melts away after a jump to a state with a lead-in
+  Pose shown, leftover;    // leftover: the old pose, which fades out during a lead-in
   float leadIn = 0, inLeadIn = 0;
   bool isStopped = false;
   std::set<std::string> triggers;

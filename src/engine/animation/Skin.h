@@ -6,16 +6,16 @@
 
 #include "engine/object/Transform.h"
 
-// How a shape hangs on bones that are found by their names.
+// Attaches the vertices of a mesh to named bones.
 struct Skin {
   struct Bone {
     std::string name;
-    Matrix4 bindPose{1};  // from the shape to the bone, as they stood when the shape was made
+    Matrix4 bindPose{1};  // from mesh space to bone space, in the rest pose
   };
-  struct Hold {  // of one corner: up to four bones, and how much it follows each
+  struct Hold {  // up to four bones that move one vertex, with their weights
     std::array<std::uint16_t, 4> bones{};
     std::array<float, 4> shares{};
   };
   std::vector<Bone> bones;
-  std::vector<Hold> holds;  // one for each position of the mesh, or none
+  std::vector<Hold> holds;  // one per vertex, or empty
 };

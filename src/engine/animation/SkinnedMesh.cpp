@@ -41,14 +41,14 @@ std::vector<Matrix4> SkinnedMesh::BoneMatrices() const {
   return matrices;
 }
 
-// A shadow shows no folds and no fingers: of the corners that lie close together and follow the same bone, one stands
-// for all, and the triangles between them are gone.
+// Creates a coarser mesh for shadows. Vertices that are close together and follow the same bone are merged, and
+// triangles that collapse are dropped.
 Ref<Mesh> SkinnedMesh::MakeCaster() {
   constexpr float closeness = 0.15f;  // feet
   const MeshData& fine = atRest->Data();
   MeshData coarse;
-  std::map<std::array<int, 4>, std::uint32_t> numbers;  // by the place and the bone
-  std::vector<std::uint32_t> numberOf;                  // by the corner of the fine mesh
+  std::map<std::array<int, 4>, std::uint32_t> numbers;  // vertex indices by position and bone
+  std::vector<std::uint32_t> numberOf;                  // by vertex of the fine mesh
   castingCorners.clear();
   for (std::size_t i = 0; i < fine.positions.size(); ++i) {
     const glm::ivec3 place(glm::floor(fine.positions[i] / closeness));
@@ -96,7 +96,7 @@ void SkinnedMesh::Pose() {
     data.positions[i] = position;
     data.normals[i] = normal;  // the shaders bring it back to length 1
   }
-  constexpr float inset = 0.04f;  // feet: a caster that sticks out somewhere would leave dark specks there
+  constexpr float inset = 0.04f;  // feet; a caster that sticks out of the mesh would cause dark specks
   std::ranges::transform(castingCorners, caster->Change().positions.begin(),
                          [&](std::uint32_t corner) { return data.positions[corner] - data.normals[corner] * inset; });
 }

@@ -5,8 +5,8 @@
 #include "engine/draw/Mesh.h"
 #include "engine/object/Component.h"
 
-// Bends the mesh of the MeshRenderer beside it with its bones. The renderer shows a copy that is posed before each
-// drawing in which a bone has moved, so shaders, shadows and bounds need to know nothing of bones.
+// Deforms the mesh of the MeshRenderer on the same object with its bones. The renderer shows a copy that is updated
+// before rendering if a bone has moved, so shaders, shadows and bounds don't have to handle bones.
 class SkinnedMesh final : public Component {
  public:
   SkinnedMesh(Ref<Mesh> atRest, std::shared_ptr<const Skin> skin);
@@ -14,12 +14,12 @@ class SkinnedMesh final : public Component {
   const Ref<Mesh> atRest;
   const std::shared_ptr<const Skin> skin;
 
-  // Those of the skin, in its order. What hangs on one that is missing stays at rest.
+  // The objects of the skin's bones, in its order. Vertices of a missing bone stay at rest.
   const std::vector<Weak<GameObject>>& Bones() const { return bones; }
   void SetBones(std::vector<Weak<GameObject>> to);
 
-  void Pose();            // for whoever wants the shape or its bounds before the next drawing
-  static void PoseAll();  // those that are switched on
+  void Pose();            // call this if the shape or its bounds are needed before rendering
+  static void PoseAll();  // all enabled meshes
 
   void Enabled() override;
   void Disabled() override;
@@ -31,6 +31,6 @@ class SkinnedMesh final : public Component {
 
   std::vector<Weak<GameObject>> bones;
   Ref<Mesh> posed, caster;
-  std::vector<std::uint32_t> castingCorners;  // those of the shape that the caster has, in its order
+  std::vector<std::uint32_t> castingCorners;  // the full mesh's vertex for each vertex of the caster
   std::optional<std::uint64_t> posedVersion;
 };

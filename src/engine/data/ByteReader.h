@@ -10,7 +10,7 @@ class EndOfDataException : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// Takes numbers from the front of bytes: ReadBe<std::uint16_t>() the big-endian ones. Never reads behind the end.
+// Reads bytes and big-endian numbers from the front of a buffer. Throws instead of reading past the end.
 class ByteReader {
  public:
   explicit ByteReader(std::string_view bytes) : all(bytes) {}

@@ -8,7 +8,7 @@
 #include "engine/data/Text.h"
 
 namespace {
-// What is left for the conversion, which knows "-" but no "+".
+// std::from_chars accepts "-" but no "+".
 std::string_view WithoutPlus(std::string_view text) {
   text = Trim(text);
   return text.starts_with('+') && !text.starts_with("+-") ? text.substr(1) : text;
@@ -41,7 +41,7 @@ bool ReadFraction(std::string_view text, T& value) {
   return true;
 }
 
-// The value at so many significant digits.
+// The value rounded to `significant` digits.
 Digits DigitsOf(double value, int significant) {
   Digits number;
   number.isNegative = std::signbit(value);
@@ -90,7 +90,7 @@ std::string SignificantText(double value, int significant, std::string_view form
   return format.empty() ? General(number, significant) : FormatDigits(number, format);
 }
 
-// "X" or "X4": as many digits as that.
+// The minimum number of digits, from "X" or "X4".
 std::optional<std::size_t> HexadecimalDigits(std::string_view format) {
   if (!format.starts_with('X') && !format.starts_with('x')) return std::nullopt;
   if (format.size() == 1) return 1;

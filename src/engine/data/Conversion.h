@@ -7,10 +7,10 @@
 
 #include "engine/data/Enumeration.h"
 
-// Values and their texts, the same in every country. A value type brings its own ReadText and ToText, which are then
-// found wherever a text is read or formatted.
+// Converts between values and texts, independent of the locale. Other types can add their own ReadText and ToText.
 
-// False, with the value untouched: the text is no such value, or too large for it. Blanks around numbers are fine.
+// Returns false and leaves the value unchanged if the text is invalid or out of range. Blanks around numbers are
+// ignored.
 bool ReadText(std::string_view text, std::string& value);
 bool ReadText(std::string_view text, bool& value);                 // true, false, 1, 0
 bool ReadText(std::string_view text, std::optional<bool>& value);  // also True, FALSE…; empty: no value

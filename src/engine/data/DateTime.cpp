@@ -23,7 +23,7 @@ std::chrono::year_month_day DateOf(std::int64_t ticks) {
   return std::chrono::sys_days(std::chrono::days(ticks / TimeSpan::PerDay - unixEpoch / TimeSpan::PerDay));
 }
 
-// Reads the clock face and leaves the rest of the text to its caller.
+// Reads a time of day. The caller handles the rest of the text.
 bool ReadTime(TextScanner& scan, std::int64_t& ticks) {
   int hour = 0, minute = 0, second = 0, fraction = 0;
   if (!scan.Number(hour, 1, 2) || !scan.Mark(':') || !scan.Number(minute, 2, 2)) return false;
@@ -41,7 +41,7 @@ bool ReadTime(TextScanner& scan, std::int64_t& ticks) {
   return hour < 24 && minute < 60 && second < 60;
 }
 
-// "Z" or "+02:00"; neither leaves the kind open.
+// Reads "Z" or "+02:00". Without a zone, the kind stays open.
 bool ReadZone(TextScanner& scan, std::int64_t& ticks, DateTime::Kind& kind) {
   if (scan.IsAtEnd()) return true;
   kind = DateTime::Kind::Utc;

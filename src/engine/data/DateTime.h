@@ -8,8 +8,8 @@
 #include "engine/data/Enumeration.h"
 #include "engine/data/TimeSpan.h"
 
-// A point in time in steps of 100 ns since 0001-01-01, and whose clock showed it. Comparing looks at the clock face
-// only. Sums stop at the earliest and the latest moment.
+// A date and time in ticks of 100 ns since 0001-01-01, and the kind of clock it refers to. Comparisons ignore the kind.
+// Additions are limited to the valid range.
 class DateTime {
  public:
   enum class Kind { Unspecified, Utc, Local };
@@ -26,7 +26,7 @@ class DateTime {
 
   std::int64_t Ticks() const { return ticks; }
   Kind GetKind() const { return kind; }
-  DateTime As(Kind other) const { return DateTime(ticks, other); }  // the same clock face
+  DateTime As(Kind other) const { return DateTime(ticks, other); }  // doesn't convert the time
 
   int Year() const;
   int Month() const;
@@ -41,11 +41,12 @@ class DateTime {
   DateTime ToUtc() const;    // an unspecified one counts as local
   DateTime ToLocal() const;  // an unspecified one counts as UTC
 
-  // Since 1970-01-01, whatever the kind; cut toward zero.
+  // Since 1970-01-01, whatever the kind; truncated toward zero.
   static DateTime FromUnixMilliseconds(std::int64_t milliseconds);
   std::int64_t ToUnixMilliseconds() const;
 
-  // What settings keep: the ticks with the kind above them. Local times are kept in UTC, for the clock may move.
+  // The format for settings: ticks, with the kind in the top two bits. Local times are stored in UTC, as the time zone
+  // may change.
   static std::optional<DateTime> FromPacked(std::int64_t packed);
   std::int64_t ToPacked() const;
 

@@ -21,7 +21,7 @@ std::int64_t Decimal::WholePartOf(std::int64_t times) const {
 }
 
 std::strong_ordering Decimal::operator<=>(const Decimal& other) const {
-  // Whole and fraction apart: brought to the same decimals, the numbers could be too large.
+  // Whole part and fraction are compared separately, because scaled numbers could overflow.
   const auto parts = [](const Decimal& number) {
     const __int128 unit = PowerOfTen(number.decimals);
     return std::pair(number.value / unit, number.value % unit * PowerOfTen(mostDigits - number.decimals));
@@ -47,7 +47,7 @@ bool ReadText(std::string_view text, Decimal& value) {
     hasDigits = true;
     if (digits == mostDigits || number.decimals == mostDigits) {
       if (!isFraction) return false;
-      continue;  // finer than anything it is used for
+      continue;  // more precision than needed
     }
     number.value = number.value * 10 + (c - '0');
     digits += number.value != 0;

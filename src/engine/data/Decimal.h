@@ -11,7 +11,7 @@ class Decimal {
   constexpr Decimal(std::int64_t whole) : value(whole) {}
 
   double ToDouble() const;
-  std::int64_t WholePartOf(std::int64_t times) const;            // of this many times the number: 25 of 100 times 0.255
+  std::int64_t WholePartOf(std::int64_t times) const;            // whole part of times * value: 25 for 100 * 0.255
   std::strong_ordering operator<=>(const Decimal& other) const;  // 72.5 equals 72.50
   bool operator==(const Decimal& other) const { return (*this <=> other) == 0; }
 
@@ -19,7 +19,7 @@ class Decimal {
   friend bool ReadText(std::string_view text, Decimal& value);
   friend std::string ToText(const Decimal& value, std::string_view format);
 
-  __int128 value = 0;  // without its point
+  __int128 value = 0;  // without the decimal point
   int decimals = 0;
 };
 

@@ -33,7 +33,7 @@ void Digits::Round(int decimals) {
 }
 
 namespace {
-// The whole part with at least so many digits.
+// The whole part with at least `least` digits.
 void AddWhole(std::string& text, const Digits& number, int least, bool isGrouped) {
   const int places = std::max(number.point, least);
   for (int left = places; left > 0; --left) {
@@ -51,7 +51,7 @@ std::string Fixed(Digits number, int decimals, bool isGrouped) {
   return text;
 }
 
-// One section of a pattern such as 0,.## or "+#": what its marks ask for, found before anything is written.
+// One section of a pattern such as 0,.## or "+#". The constructor evaluates all marks before anything is written.
 class Pattern {
  public:
   explicit Pattern(std::string_view pattern) : pattern(pattern) {
@@ -129,11 +129,11 @@ class Pattern {
 
   std::string_view pattern;
   int wholes = 0, leastWholes = 0, decimals = 0, leastDecimals = 0;
-  int shift = 0;  // per cent and thousands
+  int shift = 0;  // for percent and thousands
   bool isGrouped = false;
 };
 
-// "positive;negative;zero", the last two as far as given.
+// "positive;negative;zero"; the last two sections are optional.
 std::string ByPattern(const Digits& number, std::string_view format) {
   std::string_view sections[3];
   std::size_t count = 0;

@@ -19,5 +19,5 @@ struct Digits {
 
 Digits DigitsOf(std::uint64_t magnitude, bool isNegative);
 
-// Fixed, grouped, padded, per cent or by pattern. The general form is the type's own.
+// Formats as in Conversion.h, except X and the default, which depend on the type.
 std::string FormatDigits(Digits number, std::string_view format);

@@ -8,7 +8,7 @@
 #include "engine/data/Text.h"
 
 namespace {
-// The part up to the separator, which is taken off the text with it.
+// Removes the part up to the separator from the text and returns it.
 std::string_view TakeUpTo(std::string_view& text, std::string_view separator) {
   const std::size_t end = std::min(text.find(separator), text.size());
   const std::string_view part = Trim(text.substr(0, end));

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <ranges>
 
-// The first record that fits, or nothing. Its address holds as long as the list stays as it is.
+// Returns a pointer to the first match, or null. The pointer is valid until the list changes.
 //   FindFirst(greens, &Green::name, "Easy")
 //   FindFirst(greens, [](const Green& green) { return green.speed > 10; })
 template <std::ranges::range Records, class Member, class Value>

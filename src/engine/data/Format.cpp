@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 
 namespace {
-// "0", "0,4" or "0:N2", up to the closing brace.
+// The content of a placeholder: "0", "0,4" or "0:N2"
 struct Placeholder {
   std::size_t index = 0;
   int width = 0;  // negative: left-aligned

@@ -7,7 +7,7 @@
 
 #include "engine/data/Conversion.h"
 
-// Any value that has a text. Looks at it only, so it lives as long as the call.
+// Refers to a value with a ToText overload, without copying it. Only for function arguments.
 class FormatArgument {
  public:
   template <class T>

@@ -52,7 +52,7 @@ std::string DigitsOfGroups(std::string_view text) {
 Guid Guid::New() {
   Guid id;
   std::ranges::copy(Random::SecureBytes(id.bytes.size()), id.bytes.begin());
-  id.bytes[6] = (id.bytes[6] & 0x0f) | 0x40;  // says that it is random
+  id.bytes[6] = (id.bytes[6] & 0x0f) | 0x40;  // version 4: random
   id.bytes[8] = (id.bytes[8] & 0x3f) | 0x80;
   return id;
 }

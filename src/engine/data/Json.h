@@ -5,10 +5,10 @@
 #include <utility>
 #include <vector>
 
-// The members of a JSON object in their order, each value as text: numbers in decimal, true and false as words, null
-// as nothing, objects and lists as they were written. Absent when the text is no JSON object.
+// Returns the members of a JSON object in order, with each value as text: null is empty, objects and lists stay as
+// written. Returns nullopt if the text isn't a JSON object.
 std::optional<std::vector<std::pair<std::string, std::string>>> ReadJsonObject(std::string_view text);
 
-// In quotes, with everything but plain ASCII escaped. Where the result goes into a character section of XML, ">" is
-// escaped too, so that it cannot end there.
+// Adds quotes and escapes everything but plain ASCII. Set `escapesGreater` if the result goes into a CDATA section of
+// XML, so that it can't end the section.
 std::string ToJsonString(std::string_view text, bool escapesGreater = false);

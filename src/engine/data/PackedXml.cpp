@@ -11,8 +11,8 @@
 #include "engine/data/Zlib.h"
 
 namespace {
-// Two tables, whole numbers and texts, then a record for each element and for the end of each that has children. All
-// numbers are big-endian; a text is named by its place, counted through both tables.
+// A table of integers and one of texts, then a record for each element and for the end of each one with children.
+// Numbers are big-endian; texts are referred to by their index across both tables.
 class Packer {
  public:
   explicit Packer(pugi::xml_node root) {
@@ -58,7 +58,7 @@ class Packer {
     for (int shift = 8 * (sizeof(T) - 1); shift >= 0; shift -= 8) to += char(value >> shift);
   }
 
-  // A number takes four bytes, which is worth it for longer ones whose text comes back the same.
+  // Integers of three or more characters take four bytes, if that reproduces the same text.
   void Collect(const std::string& text) {
     const auto [entry, isNew] = entries.try_emplace(text);
     std::int32_t number = 0;

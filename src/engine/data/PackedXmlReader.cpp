@@ -3,8 +3,8 @@
 #include "engine/data/XmlDocument.h"
 #include "engine/data/Zlib.h"
 
-// Three tables of texts, of which the first two hold numbers, then the elements in document order. Names, texts and
-// attribute values are numbers of table entries, counted through all three.
+// Tables of integers, floats and texts, then the elements in document order. Names, texts and attribute values are
+// indices across all three tables.
 class PackedXmlReader {
  public:
   explicit PackedXmlReader(XmlDocument& document) : document(document), bytes(document.texts) {
@@ -24,7 +24,8 @@ class PackedXmlReader {
     }
   }
 
-  // The texts stay where they are. What ends each of them overwrites the length of the next, which is read by then.
+  // Texts aren't copied. The zero that ends each text overwrites the length of the next one, which has already been
+  // read.
   void ReadTexts() {
     const std::size_t count = bytes.ReadBe<std::uint16_t>();
     places.reserve(places.size() + count);
@@ -35,7 +36,7 @@ class PackedXmlReader {
       if (text.find('\0') != text.npos) XmlDocument::Fail("a zero byte");
       document.hasInstanceAttributes |= text.ends_with(":nil") || text.ends_with(":type");
       const std::size_t end = bytes.Position();
-      length = bytes.ReadBe<std::uint16_t>();  // behind the last text: the number of records
+      length = bytes.ReadBe<std::uint16_t>();  // after the last text: the number of records
       document.texts[end] = '\0';
     }
     records = length;
@@ -86,7 +87,7 @@ class PackedXmlReader {
   XmlDocument& document;
   ByteReader bytes;
   std::vector<XmlText> places;
-  std::string numbers;  // as texts, kept behind all others
+  std::string numbers;  // numbers as texts; appended to the document at the end
   std::size_t records = 0;
   std::uint32_t open[XmlDocument::deepest];
   std::size_t depth = 0;

@@ -4,14 +4,13 @@
 #include <string>
 #include <string_view>
 
-// The published RC4 stream cipher. Every call starts at the same point of the key stream, so that what one call
-// enciphered, the next deciphers.
+// The RC4 stream cipher. Every call starts at the same point of the key stream, so `Crypt` both encrypts and decrypts.
 class RC4 {
  public:
-  // Characters of the key outside of ASCII count as "?".
+  // Non-ASCII characters of the key are replaced by "?".
   explicit RC4(std::string_view key, std::size_t discard = 768);
 
-  std::string Encrypt(std::string_view text) const { return Crypt(Ascii(text)); }  // likewise
+  std::string Encrypt(std::string_view text) const { return Crypt(Ascii(text)); }  // also replaces non-ASCII characters
   std::string Crypt(std::string_view bytes) const;
 
  private:

@@ -3,10 +3,10 @@
 #include <cstdint>
 #include <string>
 
-// Chance in play, the same again after the same seed, and bytes that nobody can guess.
+// Random numbers for the game, which are reproducible by their seed, and secure random bytes.
 namespace Random {
 void Seed(std::uint32_t seed);                                // for tests
-std::int32_t Range(std::int32_t first, std::int32_t behind);  // without `behind`
+std::int32_t Range(std::int32_t first, std::int32_t behind);  // excludes `behind`
 float Range(float least, float most);
 double Value();  // from 0 to 1
 

@@ -58,7 +58,7 @@ std::vector<Regex::Match> Regex::FindAll(std::string_view text) const {
     all.push_back(*match);
     from = match->end;
     if (match->start != match->end) continue;
-    // An empty match is followed by a search behind the next whole character.
+    // After an empty match, the search continues after the next whole character.
     do ++from;
     while (from < text.size() && (text[from] & 0xc0) == 0x80);
   }

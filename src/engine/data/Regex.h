@@ -15,7 +15,7 @@ class Regex {
 
   struct Match {
     std::size_t start, end;                // in bytes
-    std::vector<std::string_view> groups;  // the whole match first; a group that took no part is empty
+    std::vector<std::string_view> groups;  // the whole match first; groups that didn't match are empty
 
     std::string operator[](std::size_t group) const { return std::string(groups.at(group)); }
   };
@@ -24,7 +24,7 @@ class Regex {
   bool IsIn(std::string_view text) const { return Find(text).has_value(); }
   bool MatchesWhole(std::string_view text) const;
 
-  // From left to right; what was put in is not searched again.
+  // Replaces all matches. Replacements aren't searched again.
   std::string Replace(std::string_view text, const std::function<std::string(const Match&)>& with) const;
   std::string Remove(std::string_view text) const;
 
@@ -33,6 +33,6 @@ class Regex {
   void Report(const char* problem) const;
 
   std::string pattern;
-  std::shared_ptr<void> code;  // absent: invalid
+  std::shared_ptr<void> code;  // null: invalid
   std::shared_ptr<bool> isReported = std::make_shared<bool>(false);
 };

@@ -1,4 +1,5 @@
 #pragma once
 
-// Wanders between 0 and 1 without jumps, and turns about once for each whole step. The same place gives the same value.
+// Continuous noise between 0 and 1 that changes direction about once per unit. The same arguments always give the same
+// value.
 float PerlinNoise(float x, float y);

@@ -8,7 +8,7 @@
 #include "engine/data/Utf8.h"
 
 namespace {
-// Unicode's letters and cases, whatever the machine is set to.
+// Unicode letters and cases, independent of the system's locale.
 locale_t Unicode() {
   static const locale_t unicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
   return unicode;
@@ -79,7 +79,7 @@ std::string ReplaceAll(std::string_view text, std::string_view what, std::string
   return Join(Split(text, what), with);
 }
 
-// No capital in common use: "Maß" becomes "MASS".
+// "ß" has no common upper-case letter: "Maß" becomes "MASS".
 std::string ToUpper(std::string_view text) { return ReplaceAll(Mapped(text, towupper_l), "ß", "SS"); }
 std::string ToLower(std::string_view text) { return Mapped(text, towlower_l); }
 bool EqualsIgnoringCase(std::string_view a, std::string_view b) { return a == b || ToLower(a) == ToLower(b); }

@@ -4,12 +4,12 @@
 #include <string_view>
 #include <vector>
 
-// Texts are UTF-8. What counts or cuts, counts characters.
+// Texts are UTF-8; lengths and positions count characters.
 
 std::size_t CharacterCount(std::string_view text);
 std::string Substring(std::string_view text, std::size_t start, std::size_t count = std::string::npos);
 
-// Blanks, tabs and line ends at both ends.
+// Removes blanks, tabs and line ends from both ends.
 std::string_view Trim(std::string_view text [[clang::lifetimebound]]);
 std::vector<std::string> Split(std::string_view text, std::string_view separator);  // keeps empty items
 std::string Join(const std::vector<std::string>& items, std::string_view separator);
@@ -26,4 +26,4 @@ bool IsBefore(std::string_view a, std::string_view b);
 bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);
 bool IsWhiteSpace(char32_t character);
-bool IsPunctuation(char32_t character);  // symbols such as $ + = < > | ^ ` ~ are none
+bool IsPunctuation(char32_t character);  // false for symbols such as $ + = < > | ^ ` ~

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-// Takes a text apart from its front.
+// Parses a text from front to back.
 class TextScanner {
  public:
   explicit TextScanner(std::string_view text) : rest(text) {
@@ -28,7 +28,7 @@ class TextScanner {
     }
     return digits >= leastDigits;
   }
-  // Behind the point, in units of 1/10,000,000; more decimals are cut.
+  // The digits after a decimal point, in units of 1/10,000,000; the rest is ignored.
   bool Fraction(int& value) {
     value = 0;
     if (rest.empty() || !IsDigit(rest.front())) return false;

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-// A duration in steps of 100 ns. `Hours()` and its kin are the parts that a clock shows, `TotalHours()` the whole.
+// A duration in ticks of 100 ns. `Hours()` is the part that a clock shows, `TotalHours()` the whole duration.
 class TimeSpan {
  public:
   static constexpr std::int64_t PerMillisecond = 10'000, PerSecond = 1000 * PerMillisecond, PerMinute = 60 * PerSecond,
@@ -36,7 +36,7 @@ class TimeSpan {
   constexpr TimeSpan operator-(TimeSpan other) const { return TimeSpan(ticks - other.ticks); }
 
  private:
-  static TimeSpan Of(double amount, std::int64_t unit);  // stops at the longest
+  static TimeSpan Of(double amount, std::int64_t unit);  // limited to the valid range
 
   std::int64_t ticks = 0;
 };

@@ -3,18 +3,17 @@
 
 #include "engine/data/DateTime.h"
 
-// The clocks of a place, with their summer time, whatever the handset's own zone. Only places that the client needs are
-// known.
+// The local time of a place with daylight saving, whatever the device's time zone. Only the needed places are defined.
 class TimeZone {
  public:
-  static const TimeZone& Find(std::string_view id);  // "America/Los_Angeles"; throws for another one
+  static const TimeZone& Find(std::string_view id);  // "America/Los_Angeles"; throws if unknown
 
-  DateTime FromUtc(const DateTime& utc) const;       // what the clocks there show; of no kind
-  DateTime ToUtc(const DateTime& there) const;       // of two such moments the earlier one
+  DateTime FromUtc(const DateTime& utc) const;       // local time there, with unspecified kind
+  DateTime ToUtc(const DateTime& there) const;       // the earlier one if a time occurs twice
   DateTime NextMidnight(const DateTime& utc) const;  // in UTC
 
  private:
-  struct Change {  // on so many Sundays of a month, at that hour of standard time
+  struct Change {  // on the n-th Sunday of a month, at an hour of standard time
     int month, sunday, hour;
     DateTime In(int year) const;
   };

@@ -3,8 +3,8 @@
 
 #include "engine/data/XmlDocument.h"
 
-// While one lives, whatever a document holds and no record asks for is logged. For files that people write by hand: a
-// misspelt name says so.
+// While an instance exists, logs everything in a document that no record reads, such as misspelt names in hand-written
+// files.
 class UnknownXmlLog {
  public:
   UnknownXmlLog() { current = this; }
@@ -12,7 +12,7 @@ class UnknownXmlLog {
   UnknownXmlLog(const UnknownXmlLog&) = delete;
   UnknownXmlLog& operator=(const UnknownXmlLog&) = delete;
 
-  // Told by the reading of records.
+  // Called by the code that reads records.
   static void Saw(const XmlElement* element) {
     if (current) current->elements.insert(element);
   }

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-// The one error of everything that reads XML. The message is fixed; the cause says what was wrong and where.
+// Thrown for every error while reading XML. The message is always the same; `cause` says what was wrong and where.
 class XmlParseException : public std::runtime_error {
  public:
   explicit XmlParseException(const std::string& message, std::string cause = {})
@@ -14,7 +14,7 @@ class XmlParseException : public std::runtime_error {
   std::string cause;
 };
 
-// Texts are places in the document's memory: half the size of pointers, which shows in large files.
+// Texts are offsets into the document's memory: half the size of pointers, which matters for large files.
 using XmlText = std::uint32_t;
 
 struct XmlAttribute {
@@ -55,8 +55,8 @@ class XmlDocument {
   void ReadPacked();
 
   std::string texts;
-  std::vector<XmlElement> elements;  // and one behind the last
+  std::vector<XmlElement> elements;  // plus an end marker
   std::vector<XmlAttribute> attributes;
-  std::vector<XmlText> namespaces;  // of the elements, as far as any is declared
+  std::vector<XmlText> namespaces;  // by element index; can be shorter than `elements`
   bool hasInstanceAttributes = false;
 };

@@ -24,26 +24,26 @@ struct XmlChildren {
   Iterator begin() const { return {*this, Next(first)}; }
   Iterator end() const { return {*this, last}; }
   std::size_t Count() const;
-  const XmlElement* Next(const XmlElement* from) const;  // the first of the name from there on
+  const XmlElement* Next(const XmlElement* from) const;  // the first match, starting at `from`
 
   const XmlDocument* document;
   const XmlElement *first, *last;
-  const char* name;  // absent: any
+  const char* name;  // null: any
 };
 
-// A record names its members once:
+// A record lists its members in one function:
 //   void Course::Fields(XmlFields& f) {
 //     f.Attribute("id", id);
 //     f.Element("Name", name);
 //     f.List("Holes", "Hole", holes);
 //   }
-// A member can also be a function that takes the text, and may answer false: not such a value. Missing members keep
-// their values, unknown ones are skipped, a repeated one counts once. `static constexpr const char* XmlName = "course"`
+// A member can also be a function that takes the text and may return false if it is invalid. Missing members keep their
+// values, unknown ones are skipped, and repeated ones are read once. `static constexpr const char* XmlName = "course"`
 // names the root element that a whole document must have; "course|Course" allows two spellings.
 template <class T>
 concept Record = requires(T& record, XmlFields& f) { record.Fields(f); };
 
-// A record of several kinds gives a table of them: `static XmlKinds<Item> Kinds()`, and the type attribute chooses.
+// Polymorphic records define a table of their types, `static XmlKinds<Item> Kinds()`. The type attribute selects one.
 template <class Base>
 struct XmlKind {
   const char* name;
@@ -70,16 +70,16 @@ bool ReadText(std::string_view text, AsNumber<E>& target) {
   return isRead;
 }
 
-// A text that was written like a name, with _x0020_ for a blank: f.Attribute("label", FromName{label});
+// A text that is encoded like an XML name, with _x0020_ for a blank: f.Attribute("label", FromName{label});
 struct FromName {
   std::string& value;
 };
 bool ReadText(std::string_view text, FromName& target);
 
-// One element of a document, and what a record takes from it.
+// An element of a document, from which a record reads its members.
 class XmlFields {
  public:
-  XmlFields() : XmlFields(nullptr, nullptr) {}  // none
+  XmlFields() : XmlFields(nullptr, nullptr) {}  // no element
   explicit XmlFields(const XmlDocument& document) : XmlFields(&document, &document.Root()) {}
   XmlFields(const XmlDocument* document, const XmlElement* element)
       : document(document), element(element), nextChild(element ? element + 1 : nullptr) {}
@@ -89,7 +89,7 @@ class XmlFields {
     const char* text = FindAttribute(name);
     if (text && !Read(text, value)) FailAt(name);
   }
-  // For what makes no sense without it.
+  // Throws if the attribute is missing.
   template <class T>
   void RequiredAttribute(const char* name, T&& value) {
     const char* text = FindAttribute(name);
@@ -116,7 +116,7 @@ class XmlFields {
   void List(const char* name, const char* item, std::optional<std::vector<T>>& list) {
     if (Child(name)) List(name, item, list.emplace());
   }
-  // A list, or a single member, whose elements' names say which record they hold.
+  // Reads a list or a single record. The name of each element selects the record's type.
   template <class Base>
   void Kinds(const char* name, std::vector<std::shared_ptr<Base>>& list, const XmlKinds<Base>& kinds) {
     if (const XmlFields wrapper = name ? Child(name) : *this) {
@@ -134,10 +134,9 @@ class XmlFields {
     Kinds(nullptr, found, kinds);
     if (!found.empty()) value = std::move(found.front());
   }
-  // Every attribute of the element, by name.
   void Attributes(std::vector<std::pair<std::string, std::string>>& all) const;
 
-  // For records that find their own way: what this element is, and those below it. False: there is none.
+  // Direct access to the element and its children. False: no element.
   explicit operator bool() const { return element; }
   const char* Name() const { return document->TextAt(element->name); }
   const char* Namespace() const { return document->NamespaceOf(*element); }
@@ -153,7 +152,7 @@ class XmlFields {
 
   [[noreturn]] void Fail(std::string_view why) const;
 
-  // What the whole element holds: a record, one value as its text, or a list of either, whatever its items are called.
+  // Reads the whole element: a record, a value from its text, or a list of either. List items may have any name.
   template <class T>
   void Value(T& value) {
     if (IsNil()) return;
@@ -167,7 +166,7 @@ class XmlFields {
     value.reset();
     if (IsNil()) return;
     if constexpr (Record<T>)
-      value.emplace(T{}).Fields(*this);  // a nested T with initial values has no emplace() inside its owner
+      value.emplace(T{}).Fields(*this);  // emplace() doesn't compile for nested types with default member values
     else
       Text(value);
   }
@@ -218,13 +217,13 @@ class XmlFields {
   const char* FindInstanceAttribute(const char* name) const;
   bool IsNil() const { return document->HasInstanceAttributes() && IsMarkedNil(); }
   bool IsMarkedNil() const;
-  const char* TypeName() const;  // of the type attribute without its prefix, empty when it has none
+  const char* TypeName() const;  // the type attribute without its prefix; empty if missing
   XmlFields Child(const char* name);
   [[noreturn]] void FailAt(const char* attribute = nullptr) const;
 
   const XmlDocument* document;
   const XmlElement* element;
-  const XmlElement* nextChild;  // documents keep the order of their records: the next one is tried first
+  const XmlElement* nextChild;  // tried first, because documents mostly have the same order as their records
   std::uint32_t nextAttribute = 0;
 };
 

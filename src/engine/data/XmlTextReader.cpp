@@ -6,7 +6,7 @@
 #include "engine/data/XmlDocument.h"
 
 namespace {
-// &amp; and its kin, &#65; and &#x41;: all that a text may refer to.
+// Accepts predefined entities and character codes: &amp;, &#65;, &#x41;.
 bool IsKnownEntity(std::string_view text) {
   for (const std::string_view known : {"&amp;", "&lt;", "&gt;", "&quot;", "&apos;"}) {
     if (text.starts_with(known)) return true;
@@ -21,13 +21,13 @@ bool IsKnownEntity(std::string_view text) {
          (code < 0xd800 || code > 0xdfff);
 }
 
-// The parser would leave others as they stand.
+// Finds entities that the parser would leave unexpanded.
 bool HasUnknownEntity(std::string_view text) {
   std::size_t at = text.find('&');
   while (at != text.npos && IsKnownEntity(text.substr(at))) at = text.find('&', at + 1);
   if (at == text.npos) return false;
 
-  // Rare: it may stand where an "&" is just that, which only a walk from the start can tell.
+  // The "&" may be plain text in a comment or CDATA section. Only a scan from the start can tell.
   constexpr std::pair<std::string_view, std::string_view> sections[] = {
       {"<!--", "-->"}, {"<![CDATA[", "]]>"}, {"<?", "?>"}};
   for (at = text.find_first_of("&<"); at != text.npos; at = text.find_first_of("&<", at + 1)) {
@@ -39,7 +39,7 @@ bool HasUnknownEntity(std::string_view text) {
   return false;
 }
 
-// Comments and character sections; a "!" is far rarer than a "<".
+// Finds comments and CDATA sections. A "!" is much rarer than a "<".
 bool HasMarkup(std::string_view text) {
   std::size_t at = text.find('!');
   while (at != text.npos && (at == 0 || text[at - 1] != '<')) at = text.find('!', at + 1);
@@ -47,7 +47,7 @@ bool HasMarkup(std::string_view text) {
 }
 }  // namespace
 
-// Walks the parsed tree once. Its texts lie in our own memory, so that the tree itself can go.
+// Converts the parsed tree in one pass. The texts are in the document's memory, so the tree can be freed.
 class XmlTextReader {
  public:
   XmlTextReader(XmlDocument& document, pugi::xml_node root)
@@ -55,7 +55,7 @@ class XmlTextReader {
         texts(document.texts.data()),
         empty(XmlText(document.texts.size())),
         hasPrefixes(document.texts.find("xmlns:") != std::string::npos) {
-    // Reserved memory that stays unused costs nothing, growing large arrays does.
+    // Reserved memory that stays unused costs nothing, but growing large arrays does.
     document.elements.reserve(document.texts.size() / 24 + 2);
     document.attributes.reserve(document.texts.size() / 12);
     for (pugi::xml_node node = root;;) {
@@ -94,12 +94,12 @@ class XmlTextReader {
     if (depth == XmlDocument::deepest) XmlDocument::Fail("nested too deeply");
     open[depth++] = std::uint32_t(document.elements.size());
     const auto firstAttribute = std::uint32_t(document.attributes.size());
-    // Behind the last attribute stands one without a name.
+    // The list ends with an attribute without a name.
     pugi::xml_attribute attribute = node.first_attribute();
     for (const char* name; *(name = attribute.name()); attribute = attribute.next_attribute()) {
       document.attributes.push_back({Place(name), Place(attribute.value())});
       if (name[0] != 'x' || std::strncmp(name, "xmlns", 5) != 0) {
-        // Without any declared prefix there is none to look for: most files.
+        // Most files declare no prefixes, so the search can be skipped.
         if (hasPrefixes && std::strchr(name, ':')) document.hasInstanceAttributes = true;
       } else if (!name[5] || name[5] == ':') {
         prefixes.push_back({name[5] ? name + 6 : "", document.attributes.back().value, depth});
@@ -118,7 +118,7 @@ class XmlTextReader {
     --depth;
   }
 
-  // Notes the namespace that the prefix, or its absence, stands for here.
+  // Also stores the namespace that the prefix, or a missing prefix, stands for.
   const char* WithoutPrefix(const char* name) {
     const char* colon = std::strchr(name, ':');
     const std::string_view prefix(name, colon ? std::size_t(colon - name) : 0);
@@ -129,7 +129,7 @@ class XmlTextReader {
     return colon ? colon + 1 : name;
   }
 
-  // Joined texts lie behind all others.
+  // Texts in several pieces are joined and stored after all others.
   void AddText(const char* text) {
     XmlText& own = document.elements[open[depth - 1]].text;
     if (own == empty) {
@@ -163,7 +163,7 @@ class XmlTextReader {
 void XmlDocument::ReadText() {
   if (texts.find('\0') != texts.npos) Fail("a zero byte");
   if (HasUnknownEntity(texts)) Fail("an unknown entity");
-  // Only where a text can stand in several pieces is a blank piece worth a node.
+  // Blank pieces of text are only needed if comments or CDATA sections can split a text.
   const bool hasPieces = HasMarkup(texts);
   const unsigned options = pugi::parse_default | pugi::parse_fragment | pugi::parse_embed_pcdata |
                            (hasPieces ? pugi::parse_ws_pcdata : pugi::parse_ws_pcdata_single);

@@ -3,7 +3,7 @@
 #include "engine/data/XmlWriter.h"
 #include "engine/object/Transform.h"
 
-// Places and turns as attributes of an element. All of them must be there.
+// Positions and rotations as attributes, all of them required
 namespace XmlVector {
 template <class Vector>
 void Read(XmlFields& f, Vector& value, const char* suffix) {

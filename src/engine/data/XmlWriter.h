@@ -8,7 +8,7 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
 
-// What an element is called that holds such a value on its own.
+// Element names for values without a name of their own
 constexpr const char* TypeElement(const std::string&) { return "string"; }
 constexpr const char* TypeElement(bool) { return "boolean"; }
 constexpr const char* TypeElement(std::int32_t) { return "int"; }
@@ -17,14 +17,14 @@ constexpr const char* TypeElement(float) { return "float"; }
 constexpr const char* TypeElement(double) { return "double"; }
 constexpr const char* TypeElement(const Guid&) { return "guid"; }
 
-// Writes the few records that the client sends as XML: void Write(XmlWriter& w) const.
+// Writes records as XML. A record needs `void Write(XmlWriter& w) const`.
 class XmlWriter {
  public:
   explicit XmlWriter(bool isIndented = false) : isIndented(isIndented) {}
 
   void Begin(std::string_view name);
   void End();
-  void Text(std::string_view value);  // of the element that was begun last
+  void Text(std::string_view value);  // text of the current element
 
   template <class T>
   void Attribute(std::string_view name, const T& value) {
@@ -86,7 +86,7 @@ class XmlWriter {
   bool hasText = false;
 };
 
-// The record as a document, without declaration; formatted, with a tab for each level.
+// The record as an XML document without declaration, optionally indented by tabs.
 template <class T>
 std::string Encode(const T& record, bool isIndented = false) {
   XmlWriter writer(isIndented);

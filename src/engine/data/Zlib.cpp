@@ -24,7 +24,7 @@ std::string Inflate(std::string_view data, std::size_t most) {
   }
 }
 
-// Reads the stream to its end, for only there stands the checksum that tells whether its beginning is sound.
+// Reads the whole stream, because the checksum that validates its beginning is at the end.
 static std::string InflateBeginning(std::string_view data, std::size_t most) {
   z_stream stream{};
   if (inflateInit(&stream) != Z_OK) throw std::bad_alloc();
@@ -51,7 +51,7 @@ std::string InflateUpTo(std::string_view data, std::size_t most) {
   try {
     return Inflate(data, most);
   } catch (const InflateException&) {
-    return InflateBeginning(data, most);  // the quick way can't drop what is too much
+    return InflateBeginning(data, most);  // the faster library can't stop after `most` bytes
   }
 }
 

@@ -9,8 +9,8 @@ class InflateException : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// A zlib stream with its checksum. Damaged, cut, or larger than the caller allows: InflateException.
+// Throws InflateException if the data is damaged, incomplete or larger than `most`.
 std::string Inflate(std::string_view data, std::size_t most);
-// The first `most` bytes of one, or as many as it has before it ends. Damaged or cut: InflateException.
+// Returns at most the first `most` bytes. Throws InflateException if the data is damaged or incomplete.
 std::string InflateUpTo(std::string_view data, std::size_t most);
 std::string Deflate(std::string_view bytes);

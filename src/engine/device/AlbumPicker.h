@@ -5,8 +5,8 @@
 
 #include "engine/object/Object.h"
 
-// Lets the player choose a picture of their own, with the desktop's file dialog. Where there is none, nothing is
-// chosen. The choice is copied into the data folder:
+// Lets the player choose an image with the desktop's file dialog, and copies it into the data folder. Without a file
+// dialog nothing is chosen.
 //
 //     const auto picker = AlbumPicker::Open("profile.png");
 //     co_await picker;
@@ -17,7 +17,7 @@ class AlbumPicker final : public Object {
   ~AlbumPicker() override;  // closes the dialog
 
   bool KeepWaiting();
-  const std::optional<std::filesystem::path>& Picture() const { return picture; }  // nothing: cancelled
+  const std::optional<std::filesystem::path>& Picture() const { return picture; }  // nullopt if cancelled
 
   // Tests choose without a dialog.
   static void ChooseFromNowOn(std::filesystem::path chosen);
@@ -28,7 +28,7 @@ class AlbumPicker final : public Object {
   void Take(const std::filesystem::path& chosen);
 
   const std::string fileName;
-  int dialog = -1, output = -1;  // while it is open
+  int dialog = -1, output = -1;  // process and pipe of the open dialog
   std::string answer;
   std::optional<std::filesystem::path> picture;
 };

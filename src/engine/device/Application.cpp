@@ -14,7 +14,7 @@ ProcessWide<State> state;
 
 template <class Hook>
 void TellComponents(const Hook& hook) {
-  std::vector<Weak<Component>> all;  // a hook may end others
+  std::vector<Weak<Component>> all;  // a hook may destroy other components
   for (Component* component : World::Now().Root()->FindAllInChildren<Component>(GameObject::Search::All)) {
     all.emplace_back(component);
   }

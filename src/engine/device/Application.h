@@ -4,7 +4,7 @@
 
 #include "engine/object/Event.h"
 
-// The client's life as a program, told to every component and to who listens.
+// The application's state and lifecycle. Components are notified through their hooks.
 namespace Application {
 void SetPaused(bool paused);  // a minimised window pauses
 void SetFocused(bool focused);
@@ -12,13 +12,13 @@ bool IsPaused();
 
 void Quit();  // ends the program after this frame
 bool IsQuitting();
-void TellQuitting();  // the last thing before the world ends
+void TellQuitting();  // called last, before the world is destroyed
 
-// The address that the client was started with, or empty; and one that arrives while it runs.
+// `LaunchAddress` is the link that the client was started with, or empty; `OnDeepLink` reports links that arrive later.
 const std::string& LaunchAddress();
 void SetLaunchAddress(std::string address);
 Event<void(const std::string& address)>& OnDeepLink();
 
-// The system wants memory back. "20": the window was minimised.
+// Raised when the system wants memory back. Level "20": the window was minimised.
 Event<void(const std::string& level)>& OnTrimMemory();
 }  // namespace Application

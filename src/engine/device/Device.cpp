@@ -71,7 +71,7 @@ bool OpenUrl(std::string_view address) {
     return false;
   }
   state->opened.emplace_back(address);
-  if (HasDisplay()) SDL_OpenURL(state->opened.back().c_str());  // starts the desktop's opener, without a shell
+  if (HasDisplay()) SDL_OpenURL(state->opened.back().c_str());  // runs the desktop's URL handler, without a shell
   return true;
 }
 const std::vector<std::string>& OpenedUrls() { return state->opened; }

@@ -21,7 +21,7 @@ std::vector<Size> Modes() {
   std::vector<Size> modes;
   SDL_Window* const window = Window();
   const int display = window ? SDL_GetWindowDisplayIndex(window) : 0;
-  for (int i = 0; window && i < SDL_GetNumDisplayModes(display); ++i) {  // sorted, but once for each refresh rate
+  for (int i = 0; window && i < SDL_GetNumDisplayModes(display); ++i) {  // sorted, but repeated for each refresh rate
     SDL_DisplayMode mode;
     if (SDL_GetDisplayMode(display, i, &mode) != 0) continue;
     if (modes.empty() || modes.back() != SizeOf(mode)) modes.push_back(SizeOf(mode));

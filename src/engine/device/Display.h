@@ -3,22 +3,22 @@
 
 #include "engine/data/Enumeration.h"
 
-// The screen that the window stands on, and the window's size. That of the picture in it is `Screen`'s.
+// The monitor that shows the window, and the window's size. `Screen` has the size of the rendered picture.
 namespace Display {
 struct Size {
   int width = 0, height = 0;
   bool operator==(const Size&) const = default;
 };
-std::vector<Size> Modes();  // of full screen, the largest first; none without a display
+std::vector<Size> Modes();  // full-screen modes, largest first; empty without a display
 Size Desktop();
-Size Current();  // the window's
+Size Current();  // the window's size
 bool IsFullScreen();
-float DotsPerInch();  // 160 where nothing is known
-// False: refused, and everything stays as it was. Full screen has the desktop's own size where it can't have this one.
-// A window that isn't to change its size when it leaves full screen has the one from before.
+float DotsPerInch();  // 160 if unknown
+// Returns false and changes nothing if the mode is refused. Full screen uses the desktop's resolution if the display
+// has no mode of this size. Leaving full screen without a new size restores the window's earlier size.
 bool Set(const Size& size, bool fullScreen);
 
-// Handsets are held one way or the other; here it changes only when a test says so.
+// How the handset is held; only tests change this.
 ENUM(Orientation, Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
 Orientation HeldAs();
 void SetHeldAs(Orientation now);

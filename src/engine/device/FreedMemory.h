@@ -1,5 +1,5 @@
 #pragma once
 
-// Called once, before anything is loaded. Pictures and what they are decoded from need large blocks for a moment; kept
-// for later use they would pile up over hours, so they go back to the system at once.
+// Makes the allocator return large freed blocks to the system at once: those of picture decoding would pile up over
+// hours. Call this once, before anything is loaded.
 void ReturnFreedMemory();

@@ -2,12 +2,12 @@
 #include <cstddef>
 #include <cstdint>
 
-// Bytes in use, for the debug screens. Pictures and meshes count with what the graphics card keeps of them.
+// Bytes in use, for the debug screens. Pictures and meshes include their copy on the graphics card.
 enum class MemoryFor { Pictures, Sounds, Meshes };
 std::uint64_t MemoryInUse();  // by the whole program
 std::uint64_t MemoryInUse(MemoryFor kind);
 
-// What one picture, sound or mesh has of it: a member of each.
+// Counts the memory of the picture, sound or mesh that has this as a member.
 class MemoryShare final {
  public:
   explicit MemoryShare(MemoryFor kind) : kind(kind) {}

@@ -1,6 +1,6 @@
 #pragma once
 
-// How the handset is held. One that stands on a desk never lies on its face, unless a test says otherwise.
+// Whether the handset lies face down. Only tests change this.
 namespace Orientation {
 bool LiesFaceDown();
 void SetFaceDown(bool isFaceDown);

@@ -3,8 +3,8 @@
 
 class TextInput;
 
-// What stands in for a handset's keyboard: a line at the lower edge to type in. Enter is done; Escape cancels, and is
-// no back key then. It stays open as long as it is held.
+// Replaces a handset's keyboard with an input line at the lower edge. Enter submits the text; Escape cancels, and then
+// isn't the back key. The line closes with the last reference.
 class ScreenKeyboard final : public Object {
  public:
   struct Options {
@@ -16,8 +16,8 @@ class ScreenKeyboard final : public Object {
   ~ScreenKeyboard() override { Close(); }
 
   const std::string& Text() const;
-  void SetText(std::string text);  // to go on typing from there
-  void GoOn();                     // with what stands there, after something else was pressed
+  void SetText(std::string text);  // replaces the text, to go on typing from there
+  void GoOn();                     // returns the focus to the line after a press elsewhere
   bool IsActive() const { return state == State::Open; }
   bool IsDone() const { return state == State::Done; }
   bool WasCancelled() const { return state == State::Cancelled; }

@@ -40,7 +40,7 @@ Vector3 Camera::WorldToViewport(const Vector3& world) const {
   return {clip.x / w * 0.5f + 0.5f, clip.y / w * 0.5f + 0.5f, -seen.z};
 }
 
-// The point that the lens shows there, at that distance in front.
+// `point.z` is the distance in front of the camera.
 Vector3 Camera::ViewportToWorld(const Vector3& point) const {
   const Matrix4 projection = Projection();
   const Vector4 clip = projection * Vector4(0, 0, -point.z, 1);

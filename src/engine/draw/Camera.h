@@ -10,29 +10,29 @@ struct Ray {
   Vector3 At(float distance) const { return origin + direction * distance; }
 };
 
-// Shows the meshes of the world from its object's place, looking along +z. While switched on it draws in every frame,
-// before the panels. Positions on the screen are pixels from the lower left corner; their z is the distance in front.
+// Draws the world's meshes from its object's position, looking along +z, in every frame before the panels. Screen
+// positions are pixels from the lower left corner; their z is the distance in front of the camera.
 class Camera final : public Component {
  public:
   enum class Clear { Color, Sky, DepthOnly, Nothing };
   Clear clear = Clear::Color;
   Color background = colors::Black;
   float nearPlane = 0.3f, farPlane = 1000;
-  float fieldOfView = 60;         // degrees, from top to bottom
-  float orthographicSize = 0;     // half of the height that it shows; 0: things get smaller with distance
-  Rect viewport{{0, 0}, {1, 1}};  // the share of its target
+  float fieldOfView = 60;         // vertical, in degrees
+  float orthographicSize = 0;     // half of the visible height; 0: perspective projection
+  Rect viewport{{0, 0}, {1, 1}};  // part of the target, 0 to 1
   int depth = 0;                  // larger ones draw later
-  std::uint32_t layers = ~0u;     // a bit for each layer that it shows
-  Ref<RenderTarget> target;       // absent: the screen
+  std::uint32_t layers = ~0u;     // one bit per visible layer
+  Ref<RenderTarget> target;       // null: the screen
 
-  // Whether a painted view hides what lies behind its scenery. It doesn't while the camera draws over another picture.
+  // Hides objects behind the scenery of a painted background. Ignored unless the camera clears to a colour.
   bool hasScenery = false;
 
-  // What the lens does, where the values above don't say it.
+  // Replaces the projection that follows from the values above.
   void SetProjection(const Matrix4& matrix) { ownProjection = matrix; }
   void ResetProjection() { ownProjection.reset(); }
   Matrix4 Projection() const;
-  Matrix4 WorldToCamera() const;  // there, x is right, y up, and z points backwards
+  Matrix4 WorldToCamera() const;  // in camera space x is right, y up, and z points backwards
   Vector2 PixelSize() const;
   bool Shows(const GameObject& object) const;  // by its layer
 
@@ -42,7 +42,7 @@ class Camera final : public Component {
   Vector3 ScreenToWorld(const Vector3& pixel) const;
   Ray ScreenToRay(const Vector2& pixel) const;
 
-  void Render();  // now, once, also while it is switched off
+  void Render();  // draws once, now, even while disabled
 
   void Enabled() override;
   void Disabled() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include <utility>
 
-// Something the graphics card keeps for us. Forgotten, not freed, once the context it was made in has gone.
+// Owns an OpenGL object. Once its context has ended, the name is dropped without deleting the object.
 enum class CardKind { Texture, Buffer, VertexArray, Framebuffer, Renderbuffer, Program };
 
 template <CardKind kind>
@@ -16,7 +16,7 @@ class CardName {
   }
   ~CardName() { Free(); }
 
-  unsigned Make();  // a new one, in place of the old
+  unsigned Make();  // creates an object and frees the old one
   void Free();
   bool IsLive() const;
   unsigned operator*() const { return name; }

@@ -8,7 +8,7 @@
 #include "engine/draw/Limits.h"
 #include "engine/draw/UiShader.h"
 
-// Batch after batch, for the shapes of one follow each other on the card.
+// Sorts the shapes by batch, since each batch is drawn from one contiguous part of the buffer.
 void CardShapes::Send(const UiShapes& shapes) {
   ++Graphics::Now().counts.rebuilt;
   sent = true;
@@ -21,7 +21,7 @@ void CardShapes::Send(const UiShapes& shapes) {
   glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(inOrder.size() * sizeof(UiShape)), inOrder.data(), GL_STATIC_DRAW);
 }
 
-// Every shape is four corners; what differs comes once a shape, beginning with the batch's first.
+// Shapes are instances of four corners. The attributes advance once per shape, starting with the batch's first.
 void CardShapes::PointTo(int first) {
   pointedTo = first;
   struct Field {
@@ -53,7 +53,7 @@ void CardShapes::PointTo(int first) {
   }
 }
 
-// In place of a picture, where a shader could show one.
+// Bound for batches without a picture, since the shader may still read one.
 static Texture& PlainWhite() {
   static const Ref<Texture> white = New<Texture>(Picture(1, 1, colors::White), Texture::Access::Readable);
   return *white;
@@ -105,8 +105,8 @@ void CardShapes::Draw(const UiShapes& shapes, const Drawing& how, const Rect& vi
 }
 
 void CardShapes::Draw(const UiBatch& batch, int first, const Drawing& how, unsigned glyphs) {
-  if (batch.hasPicture && !batch.picture) return;  // it was released since
-  // What is moved by parts of a pixel, or turned, has soft edges, which the shaders for sharp ones don't know.
+  if (batch.hasPicture && !batch.picture) return;  // the picture has been released since
+  // Scaled or turned shapes need soft edges, which the shaders of these kinds lack.
   UiKind kind = batch.kind;
   if (!how.view.IsSteady() && (kind == UiKind::Copy || kind == UiKind::Picture)) kind = UiKind::Other;
   if (!how.view.IsSteady() && kind == UiKind::Fill) kind = UiKind::Box;

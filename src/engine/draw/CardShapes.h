@@ -7,12 +7,12 @@ enum class UiClip;
 struct UiBatch;
 struct UiShapes;
 
-// How the pixels of a canvas become those of a target.
+// Maps the pixels of a canvas to those of a target.
 struct CanvasView {
   Vector4 axes;
   Vector2 place;
 
-  bool IsSteady() const { return axes == Vector4(1, 0, 0, 1); }  // one for one
+  bool IsSteady() const { return axes == Vector4(1, 0, 0, 1); }  // neither scaled nor turned
   bool IsUpright() const { return axes.y == 0 && axes.z == 0 && axes.x > 0 && axes.w > 0; }
   Vector2 ToTarget(const Vector2& pixel) const {
     return place + Vector2(axes) * pixel.x + Vector2(axes.z, axes.w) * pixel.y;
@@ -20,7 +20,7 @@ struct CanvasView {
   Rect PixelsOf(const Rect& area) const;
 };
 
-// The shapes of one canvas as the graphics card keeps them, and how they get from there into the current target.
+// Keeps the shapes of one canvas on the graphics card and draws them into the current target.
 class CardShapes {
  public:
   struct Drawing {
@@ -30,7 +30,7 @@ class CardShapes {
     UiClip clip;
     Vector4 clipArea, clipSoft;
   };
-  void Forget() { sent = false; }  // there are others now
+  void Forget() { sent = false; }  // call when the shapes have changed
   void Draw(const UiShapes& shapes, const Drawing& how, const Rect& visible);
 
  private:

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string_view>
 
-// 0 to 1 a channel, as on the screen; not multiplied by its alpha.
+// Channels from 0 to 1 in screen (sRGB) values, not premultiplied by alpha.
 struct Color {
   float r = 1, g = 1, b = 1, a = 1;
 

@@ -33,7 +33,7 @@ const FontFace* FindFace(const std::string& file) {
   return place->second.get();
 }
 
-// The files that may hold characters of a script, the best one first.
+// Font files that may have the character, the best one first.
 std::vector<std::string> StandInsFor(char32_t character, bool bold) {
   const std::string weight = bold ? "-Bold" : "-Regular";
   const auto noto = [&](std::string_view script) {

@@ -5,7 +5,7 @@
 
 #include "engine/draw/FontFace.h"
 
-// What text is set in: a face, and others for the characters it lacks.
+// A font face, with fallbacks for the characters that it lacks.
 class Font final {
  public:
   // "Sora SemiBold", "Sora Bold", "Inter Medium", "Inter SemiBold", "Inter Bold", "Icons". Throws for another name, and
@@ -14,9 +14,9 @@ class Font final {
   static bool IsKnown(std::string_view name);
 
   const FontFace& Face() const { return *face; }
-  const FontFace& FaceFor(char32_t character) const;  // the first that has it, else its own
+  const FontFace& FaceFor(char32_t character) const;  // the first face that has the character, else the font's own
 
-  // An icon by its name, "arrow-left", as text in the font "Icons"; empty: there is none.
+  // Returns an icon such as "arrow-left" as text for the font "Icons"; empty if there is none.
   static const std::string& Icon(std::string_view name);
 
  private:

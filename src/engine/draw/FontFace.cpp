@@ -20,7 +20,7 @@ std::string FindFontFile(std::string_view file) {
   return {};
 }
 
-// Ends with the last face, whichever static goes first.
+// Shared with the faces, so that FreeType ends after the last of them.
 static std::shared_ptr<FT_LibraryRec_> Library() {
   static const std::shared_ptr<FT_LibraryRec_> library = [] {
     FT_Library made = nullptr;
@@ -68,7 +68,7 @@ char32_t FontFace::CharacterNamed(std::string_view glyphName) const {
   return 0;
 }
 
-// Three passes of a plain average come close to a Gaussian whose deviation is half of `blur`, as for boxes.
+// Three passes of a box filter approximate a Gaussian whose deviation is half of `blur`, like the shadows of boxes.
 static void Blur(FontFace::Coverage& coverage, float blur) {
   const int reach = std::max(1, int(std::lround(blur / 2 - 0.4f)));
   const int margin = reach * 3;
@@ -99,7 +99,7 @@ static void Blur(FontFace::Coverage& coverage, float blur) {
 FontFace::Coverage FontFace::Draw(std::uint32_t glyph, const Drawing& drawing) const {
   Coverage coverage;
   FT_Set_Char_Size(face, 0, FT_F26Dot6(std::lround(drawing.size * 64)), 72, 72);
-  // Hinted up and down only: level strokes get crisp, widths stay true.
+  // Hints only vertically: horizontal strokes become crisp, and widths stay exact.
   if (FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) != 0) return coverage;
   FT_Outline_Translate(&face->glyph->outline, std::lround(drawing.shift * 64), 0);
   FT_Glyph drawn = nullptr;

@@ -22,26 +22,26 @@ class FontFace final {
   char32_t CharacterNamed(std::string_view glyphName) const;  // 0: there is none
 
   float Ascent() const { return ascent; }
-  float Descent() const { return descent; }  // below the line, so positive
+  float Descent() const { return descent; }  // below the baseline, positive
   float LineHeight() const { return lineHeight; }
-  hb_font_t* ForShaping() const { return shaping; }  // one unit an em's 1/`UnitsPerEm`
+  hb_font_t* ForShaping() const { return shaping; }  // scaled to `UnitsPerEm` units per em
   int UnitsPerEm() const { return unitsPerEm; }
 
-  // What a glyph covers, 0 to 255 a pixel, row by row from the top.
+  // A glyph's coverage: 0 to 255 per pixel, in rows from the top.
   struct Coverage {
     int width = 0, height = 0;
-    int left = 0, top = 0;  // of its upper left corner from the point on the line, y up
+    int left = 0, top = 0;  // offset of the upper left corner from the pen position on the baseline, y up
     std::vector<std::uint8_t> pixels;
   };
   struct Drawing {
-    float size = 0;     // pixels an em
+    float size = 0;     // pixels per em
     float shift = 0;    // to the right, less than a pixel
-    float outline = 0;  // pixels that it grows by on every side
-    float blur = 0;     // pixels, as far as its edge spreads
+    float outline = 0;  // pixels added on every side
+    float blur = 0;     // pixels over which the edge spreads
   };
   Coverage Draw(std::uint32_t glyph, const Drawing& drawing) const;
 
-  const int id;  // differs between faces
+  const int id;  // unique
 
  private:
   const std::shared_ptr<FT_LibraryRec_> library;
@@ -51,5 +51,5 @@ class FontFace final {
   float ascent = 1, descent = 0, lineHeight = 1;
 };
 
-// Where the system keeps an installed font; `file` begins with its folder, "opentype/sora/Sora-Bold.otf".
+// The path of an installed font. `file` is relative to the font folders, such as "opentype/sora/Sora-Bold.otf".
 std::string FindFontFile(std::string_view file);  // empty: it isn't installed

@@ -27,7 +27,7 @@ const GlyphAtlas::Entry& GlyphAtlas::Find(const FontFace& face, std::uint32_t gl
   return place->second;
 }
 
-// In rows from the top, with a clear pixel around each.
+// Packs glyphs in rows from the top, with a transparent pixel around each.
 GlyphAtlas::Entry GlyphAtlas::Place(const FontFace::Coverage& coverage) {
   const int width = coverage.width + 2, height = coverage.height + 2;
   if (coverage.pixels.empty() || width > Side || height > Side) return {};

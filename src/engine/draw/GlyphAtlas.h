@@ -6,7 +6,7 @@
 #include "engine/draw/CardName.h"
 #include "engine/draw/FontFace.h"
 
-// The pictures of glyphs, each in the very size it is shown in, gathered in one texture of several layers.
+// Caches rendered glyphs, each in its exact size on screen, in one texture array.
 class GlyphAtlas final {
  public:
   static constexpr int Side = 1024, MostLayers = 16;
@@ -15,22 +15,22 @@ class GlyphAtlas final {
   struct Entry {
     int layer = 0, x = 0, y = 0;  // from the upper left corner
     int width = 0, height = 0;    // 0: nothing to draw, such as a space
-    int left = 0, top = 0;        // from the point on the line, y up
+    int left = 0, top = 0;        // offset from the pen position on the baseline, y up
   };
   const Entry& Find(const FontFace& face, std::uint32_t glyph, const FontFace::Drawing& drawing);
 
-  // Grows when the atlas was emptied: places found before no longer hold.
+  // Increases when the atlas is emptied, which invalidates all earlier entries.
   int Version() const { return version; }
-  // Between frames: starts anew when it has become nearly full, as after many changes of the window's size.
+  // Call between frames. Empties the atlas if more than half of it is used, as after many changes of the window's size.
   void Tidy();
 
-  unsigned Use();  // the card's name of it
+  unsigned Use();  // uploads new glyphs and returns the OpenGL texture
 
  private:
   struct Key {
     int face;
     std::uint32_t glyph;
-    int size, shift, outline, blur;  // 64ths
+    int size, shift, outline, blur;  // in 1/64 pixels
     bool operator==(const Key&) const = default;
   };
   struct Hash {

@@ -18,7 +18,7 @@ Graphics::Graphics(const Options& options) : number(++contexts), headless(option
   frame = New<RenderTarget>(options.width, options.height);
   FollowWindow();
   glEnable(GL_BLEND);
-  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours reach it multiplied by their alpha
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours are premultiplied by alpha
 }
 
 Graphics::~Graphics() {
@@ -33,7 +33,7 @@ Graphics& Graphics::Now() {
 }
 bool Graphics::Exists() { return current; }
 
-// Once, and kept until the program ends: unloaded, what the driver still holds would look like leaks.
+// Initialised once and never shut down: after the driver is unloaded, its allocations would look like leaks.
 static bool StartVideo(bool withDisplay) {
   if (SDL_WasInit(SDL_INIT_VIDEO)) return true;
   if (!withDisplay) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
@@ -168,7 +168,7 @@ RenderTarget& Graphics::Seen() const { return hasOverlay ? *withOverlay : *frame
 void Graphics::EndFrame() {
   SetTarget(nullptr);
   if (toClear) BeginDrawing();
-  if (hadOverlay && !hasOverlay) isShown = false;  // The window still shows it.
+  if (hadOverlay && !hasOverlay) isShown = false;  // the window still shows the overlay
   if (std::exchange(isShown, true)) return;
   if (headless) {
     glFlush();

@@ -11,8 +11,8 @@
 class RenderTarget;
 struct SDL_Window;
 
-// The graphics card and the window. Everything is drawn into a picture of our own, which a window then shows: with and
-// without a display the pixels are the same. One exists at a time, and what is drawn needs it.
+// The OpenGL context and the window. Everything is drawn into an offscreen frame that is then copied to the window, so
+// the pixels are the same without a display. Only one instance can exist, and drawing needs it.
 class Graphics final {
  public:
   struct Options {
@@ -30,46 +30,46 @@ class Graphics final {
   Graphics& operator=(const Graphics&) = delete;
   static Graphics& Now();
   static bool Exists();
-  // Of a picture in a window. On a flatter one, what stands on the panels would reach out of it.
+  // The widest picture for this height. In a flatter one, the contents of panels would overflow.
   static constexpr int WidestFor(int height) { return height * 9 / 4; }
 
-  // Of the picture, in pixels. A window's own size decides from frame to frame; without one it is what was set.
+  // The size of the picture in pixels. It follows the window; without a window it is the size that was set.
   int Width() const;
   int Height() const;
   void SetSize(int newWidth, int newHeight);
   bool IsHeadless() const { return headless; }
   SDL_Window* Window() const { return window; }
-  Vector2 FromWindow(const Vector2& place) const;  // 0 to 1 from its upper left corner, to a pixel, y up
+  Vector2 FromWindow(const Vector2& place) const;  // 0 to 1 from the upper left corner, to pixels from the lower left
 
   void BeginFrame(const Color& color = colors::Black);
-  // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
-  // none of this size, or something was drawn already.
+  // Reuses the last frame's picture when nothing has changed. Returns false if there is none of this size or something
+  // was already drawn.
   bool KeepPicture();
   void ForgetPicture() { hasPicture = false; }  // so that the next frame is drawn as a whole, to measure or compare it
-  void BeginOverlay();  // what is drawn from now on is seen in this frame only: the picture stays as it is
-  bool KeepOverlay();   // in its place, when it would be the same: false when the picture below has changed
-  void EndFrame();      // shows it, unless the window does already
-  void ShowAgain() { isShown = false; }  // something else has covered the window
-  void WaitForScreen(int refreshes);     // before each picture; 0: not at all
+  void BeginOverlay();  // drawing from now on shows in this frame only and leaves the picture unchanged
+  bool KeepOverlay();   // reuses the last overlay; false if there is none or the picture below has changed
+  void EndFrame();      // shows the picture, unless the window already does
+  void ShowAgain() { isShown = false; }  // call after something else has covered the window
+  void WaitForScreen(int refreshes);     // screen refreshes to wait for before each picture; 0: none
 
-  Picture Read();  // what stands in the picture now, so also at the end of the frame
+  Picture Read();  // the current contents, at any time in the frame
 
-  // Of this frame, for benches and the debug screen.
+  // Counts of this frame, for benchmarks and the debug screen.
   struct Counts {
     int drawCalls = 0;
     int rebuilt = 0;  // batches whose geometry was sent again
   };
   Counts counts;
 
-  // What is drawn into from now on: the frame's own picture when absent.
+  // Redirects the following drawing; null: back to the frame's own picture.
   void SetTarget(RenderTarget* newTarget);
   RenderTarget& Target() const;
-  void BindTarget() const;  // again, after something else was bound
+  void BindTarget() const;  // call after binding another framebuffer
   void Clear(const Color& color);
-  void BeginDrawing();  // said by whatever draws, before it does
+  void BeginDrawing();  // must be called before anything is drawn
 
-  static constexpr int SpareUnit = 15;    // textures are sent through this one, so that those in use stay bound
-  int Context() const { return number; }  // differs from that of earlier graphics
+  static constexpr int SpareUnit = 15;    // texture unit for uploads, so that the textures in use stay bound
+  int Context() const { return number; }  // unique to this instance
 
  private:
   void MakeContext(const Options& options);
@@ -82,12 +82,12 @@ class Graphics final {
   void* context = nullptr;
   bool headless;
   Ref<RenderTarget> frame;
-  Ref<RenderTarget> withOverlay;                // a copy of it with what lies over it
+  Ref<RenderTarget> withOverlay;                // a copy of `frame` with the overlay
   bool hasOverlay = false, hadOverlay = false;  // in this frame and the one before
-  bool isDrawn = false;                         // something of this frame's own picture
+  bool isDrawn = false;                         // something was drawn into `frame` in this frame
   Weak<RenderTarget> target;
-  std::optional<Color> toClear;  // until something is drawn
+  std::optional<Color> toClear;  // pending clear; empty once something is drawn
   bool hasPicture = false;
-  bool isShown = false;  // by the window, as it is
+  bool isShown = false;  // the window shows the current picture
   int beside = 0;        // black pixels on either side of the picture, in a very wide window
 };

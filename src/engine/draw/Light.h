@@ -10,9 +10,9 @@ class Light final : public Component {
   Color color;
   float strength = 1;
   float range = 10;              // of a lamp
-  bool castsShadows = false;     // the sun's, with hard edges
-  std::optional<Color> ambient;  // a sun's own light from everywhere, in place of the world's
-  std::uint32_t layers = ~0u;    // a bit for each layer that it shines on
+  bool castsShadows = false;     // only the strongest sun does; hard edges
+  std::optional<Color> ambient;  // replaces the world's ambient light; for suns
+  std::uint32_t layers = ~0u;    // one bit per lit layer
 
   void Enabled() override;
   void Disabled() override;

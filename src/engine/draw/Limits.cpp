@@ -6,7 +6,7 @@
 #include "engine/draw/RenderTarget.h"
 
 static std::optional<Rect> limits;
-static const RenderTarget* limited = nullptr;  // the frame
+static const RenderTarget* limited = nullptr;  // the target that `limits` applies to
 
 static Rect WholeTarget() {
   const RenderTarget& target = Graphics::Now().Target();
@@ -22,7 +22,7 @@ void Set(const std::optional<Rect>& part) {
 Rect Now() { return limits && limited == &Graphics::Now().Target() ? *limits : WholeTarget(); }
 
 void Cut(const Rect& area) {
-  if (area == WholeTarget()) return glDisable(GL_SCISSOR_TEST);  // so it is cleared much faster
+  if (area == WholeTarget()) return glDisable(GL_SCISSOR_TEST);  // much faster to clear
   glEnable(GL_SCISSOR_TEST);
   glScissor(int(area.min.x), int(area.min.y), int(area.Width()), int(area.Height()));
 }

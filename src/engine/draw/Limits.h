@@ -3,13 +3,13 @@
 
 #include "engine/draw/Rect.h"
 
-// The frame can be drawn in parts: nothing outside of one changes until it is taken back. Other targets are always
-// drawn whole. In pixels from the lower left corner.
+// Restricts drawing into the frame to a rectangle, in pixels from the lower left corner, until the limit is removed.
+// Other targets are always drawn whole.
 namespace Limits {
 void Set(const std::optional<Rect>& part);
 Rect Now();
 
-// For one thing alone; `Use` goes back to those of all.
+// Restricts a single drawing step; `Use` restores the limits.
 void Cut(const Rect& area);
 void Use();
 }  // namespace Limits

@@ -1,7 +1,7 @@
 #ifndef NDEBUG
 #include "engine/draw/LoadedObjects.h"
 
-// Some live longer than all that is cleared at the end of the program.
+// Never destroyed, because some textures and meshes outlive the other statics.
 template <class T>
 static std::vector<T*>& LoadedOnes() {
   static auto* const all = new std::vector<T*>;

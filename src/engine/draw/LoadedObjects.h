@@ -4,7 +4,7 @@
 class Mesh;
 class Texture;
 
-// Every picture and mesh there is, for the figures of developers. Optimised builds keep no such lists.
+// All textures and meshes, for the debug screens. Optimised builds keep no lists.
 #ifdef NDEBUG
 template <class T>
 void NoteLoaded(T*) {}
@@ -14,7 +14,7 @@ void NoteGone(T*) {}
 const std::vector<Texture*>& AllTextures();
 const std::vector<Mesh*>& AllMeshes();
 
-// Said once by each.
+// Called once by each texture and mesh.
 void NoteLoaded(Texture* made);
 void NoteLoaded(Mesh* made);
 void NoteGone(Texture* ended);

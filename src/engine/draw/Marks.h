@@ -2,6 +2,6 @@
 #include <string>
 #include <string_view>
 
-// For a label with marks="yes": a text that is drawn as it stands, whatever it holds. So a colour of our own can stand
-// beside what a player wrote. "[[" is drawn as one bracket, and begins no mark.
+// Escapes a text for a label with marks="yes", such as a player's message beside a coloured name. "[[" is drawn as one
+// bracket and begins no mark.
 std::string WithoutMarks(std::string_view text);

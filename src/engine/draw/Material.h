@@ -8,19 +8,18 @@
 
 class Texture;
 
-// A shader with the values it is given, by name. What draws with it reads them at every frame, so that a change shows
-// without building anything anew.
+// A shader and its named values. The values are read in every frame, so a change shows without a rebuild.
 class Material final : public Object {
  public:
   explicit Material(std::string shader = {}) : shader(std::move(shader)) {}
-  Ref<Material> Copy() const;  // whose values are its own
+  Ref<Material> Copy() const;  // the copy has its own values
 
   std::string name;
   const std::string& Shader() const { return shader; }
   void SetShader(std::string to) { shader = std::move(to); }  // keeps the values
   static bool HasShader(std::string_view name);
 
-  // Among the meshes of a camera, lower ones are drawn first; unset, the shader decides.
+  // A camera draws meshes with a lower queue first. If unset, the shader decides.
   int Queue() const;
   void SetQueue(int to) { queue = to; }
 
@@ -35,7 +34,7 @@ class Material final : public Object {
   }
   void SetKeyword(const std::string& keyword, bool on) { SetFloat(keyword, on ? 1 : 0); }
 
-  float Float(const std::string& property) const;  // 0 when it isn't set, and so on
+  float Float(const std::string& property) const;  // 0 if unset
   Color ColorOf(const std::string& property) const;
   Vector4 Vector(const std::string& property) const;
   Texture* TextureOf(const std::string& property) const;
@@ -44,7 +43,7 @@ class Material final : public Object {
   using Value = std::variant<float, Vector4, Ref<Texture>>;
   const Value* Find(std::string_view property) const;
 
-  // What every shader can read that its material doesn't set.
+  // Values that every shader can read if its material doesn't set them.
   static Material& Shared();
 
  private:

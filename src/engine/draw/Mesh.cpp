@@ -14,8 +14,7 @@ void MeshData::ComputeNormals() {
     for (std::size_t i = 0; i + 2 < part.indices.size(); i += 3) {
       const std::uint32_t a = part.indices[i], b = part.indices[i + 1], c = part.indices[i + 2];
       if (std::max({a, b, c}) >= positions.size()) continue;
-      const Vector3 normal =
-          glm::cross(positions[b] - positions[a], positions[c] - positions[a]);  // larger ones count more
+      const Vector3 normal = glm::cross(positions[b] - positions[a], positions[c] - positions[a]);  // weighted by area
       for (const std::uint32_t corner : {a, b, c}) normals[corner] += normal;
     }
   }

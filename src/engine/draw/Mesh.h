@@ -14,7 +14,7 @@ struct Bounds {
   Vector3 Size() const { return max - min; }
 };
 
-// What a mesh is made of. All but the positions may be missing. Triangles are seen from where they run clockwise.
+// All vectors but `positions` may be empty. The front of a triangle is the side from which its corners run clockwise.
 struct MeshData {
   std::vector<Vector3> positions, normals;
   std::vector<Vector2> coordinates;  // in the texture, y up
@@ -30,7 +30,7 @@ struct MeshData {
   void ComputeNormals();
 };
 
-// A shape in space, kept on the card. It can be changed at any time and then reaches the card with the next drawing.
+// A mesh on the graphics card. Changes are uploaded when it is next drawn.
 class Mesh final : public Object {
  public:
   explicit Mesh(MeshData data = {});

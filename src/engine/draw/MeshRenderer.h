@@ -6,12 +6,12 @@
 
 class Material;
 
-// Shows a mesh at its object's place. Each part has the material of the same number; further ones draw the parts
-// again from the first, and an empty one draws nothing.
+// Draws a mesh at its object's position. Material i draws part i; further materials draw the parts again from the
+// first, and a null one draws nothing.
 class MeshRenderer final : public Component {
  public:
   Ref<Mesh> mesh;
-  Ref<Mesh> caster;  // a coarser one that casts its shadow; none: it does so itself
+  Ref<Mesh> caster;  // a coarser mesh that casts the shadow; null: `mesh` does
   std::vector<Ref<Material>> materials;
   bool castsShadows = true, receivesShadows = true;
 

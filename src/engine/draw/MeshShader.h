@@ -5,8 +5,8 @@
 
 inline constexpr int MeshLampCount = 3;
 
-// Draws meshes with the colour that a material's shader gives them. An unknown name gives the plain one. Most of the
-// world has no light but the sun's, and a software card works through a loop over lamps also where there are none.
+// Returns the mesh shader of this name, or the plain one if the name is unknown. Most of the world uses the variant
+// without lamps, because a loop over them is slow on software renderers even if there are none.
 Shader& MeshShader(std::string_view name, bool hasLamps = false);
-// For the depths that the sun sees.
+// Draws the depths of the shadow map.
 Shader& ShadowShader();

@@ -29,7 +29,7 @@ void ParticleSystem::Clear() { particles.clear(); }
 void ParticleSystem::Update() { Simulate(Clock::DeltaTime()); }
 
 void ParticleSystem::Simulate(double seconds) {
-  // In steps, so that a jump ahead ends as the frames would have.
+  // Uses small steps, so that a jump ahead gives the same result as single frames.
   for (double step; seconds > 0; seconds -= step) {
     step = std::min(seconds, 1 / 30.0);
     for (Particle& particle : particles) {

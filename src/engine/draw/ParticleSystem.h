@@ -12,7 +12,7 @@
 
 class UiCanvas;
 
-// A value that each particle draws anew.
+// Each particle gets a random value from this range.
 struct Range {
   float min = 0, max = 0;
   Range() = default;
@@ -20,31 +20,31 @@ struct Range {
   Range(float min, float max) : min(min), max(max) {}
 };
 
-// Small pictures that fly off from an object: sparks, confetti, splashes. Lengths are those of its object's space,
-// units on panels. They fly up from it, within `spread`.
+// Emits small pictures upwards from an object, such as sparks, confetti and splashes. Lengths are in the object's
+// space, or in units on a panel.
 class ParticleSystem final : public Component {
  public:
-  double duration = 5;  // of one round of emitting, in seconds of the game
+  double duration = 5;  // of one round of emission, in game seconds
   bool loops = true, playOnStart = true;
-  float rate = 10;                                    // a second
-  int burst = 0;                                      // at once, as each round begins
+  float rate = 10;                                    // particles per second
+  int burst = 0;                                      // emitted at once when a round begins
   int most = 1000;                                    // alive at a time
-  Range lifetime{1}, speed{1}, size{1}, angle, spin;  // degrees, and degrees a second
-  float spread = 25;                                  // degrees around the way up
-  float radius = 0;                                   // they begin this far around
-  Vector3 pull{0, 0, 0};                              // gravity and wind
+  Range lifetime{1}, speed{1}, size{1}, angle, spin;  // angle in degrees, spin in degrees per second
+  float spread = 25;                                  // degrees from straight up
+  float radius = 0;                                   // particles start within this distance
+  Vector3 pull{0, 0, 0};                              // acceleration by gravity and wind
   Color startColor;
-  Color endColor = colors::White.WithAlpha(0);  // that the start colour is multiplied by as they end
-  float endSize = 1;                            // the same for their size
-  Ref<Material> material;                       // its main texture; absent: round dots
+  Color endColor = colors::White.WithAlpha(0);  // the start colour is multiplied by this towards the end of life
+  float endSize = 1;                            // the same for the size
+  Ref<Material> material;                       // provides the picture; null: round dots
 
-  void Play();   // goes on where it was stopped
-  void Stop();   // those in the air live on
-  void Clear();  // takes them away
+  void Play();  // starts a new round, unless already playing
+  void Stop();  // existing particles live on
+  void Clear();
   bool emits = true;
   bool IsPlaying() const { return playing; }
   bool IsAlive() const { return playing || !particles.empty(); }
-  void Simulate(double seconds);  // ahead, at once
+  void Simulate(double seconds);  // skips ahead
 
   struct Particle {
     Vector3 place, velocity;
@@ -56,18 +56,18 @@ class ParticleSystem final : public Component {
   Color ColorOf(const Particle& particle) const;
   float SizeOf(const Particle& particle) const;
 
-  // With a ground, particles that fall onto it end there, and are reported after the step in which they did.
+  // If `groundHeight` is set, particles end when they hit the ground and are reported after the simulation step.
   struct Collision {
     Vector3 point, normal;  // in the world
   };
-  std::function<float(const Vector3&)> groundHeight;  // below a place of the world
+  std::function<float(const Vector3&)> groundHeight;  // height of the ground at a world position
   Event<void(const std::vector<Collision>&)> onCollision;
 
-  bool staysInWorld = false;  // what was emitted doesn't follow the object
-  bool onPanel = false;       // a widget draws it, and no camera
+  bool staysInWorld = false;  // emitted particles don't follow the object
+  bool onPanel = false;       // drawn by a widget instead of the cameras
 
   void Draw(UiCanvas& canvas) const;  // on a panel, around the widget's place
-  // In the world: a mesh there of pictures that face a camera with these sides.
+  // Returns a mesh in world space with all particles facing a camera that has these axes.
   Mesh& Facing(const Vector3& right, const Vector3& up);
   Material* WorldMaterial();
 
@@ -84,7 +84,7 @@ class ParticleSystem final : public Component {
   std::vector<Particle> particles;
   std::minstd_rand random;
   bool playing = false;
-  double time = 0;     // of this round
-  double pending = 0;  // parts of particles not yet emitted
+  double time = 0;     // since the round began
+  double pending = 0;  // particles that are due, with fractions
   Ref<Mesh> mesh;
 };

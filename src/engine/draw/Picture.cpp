@@ -30,7 +30,7 @@ Header ReadHeader(std::span<const std::byte> file) {
   static constexpr std::string_view png = "\x89PNG\r\n\x1a\n";
   const std::string_view text(reinterpret_cast<const char*>(file.data()), file.size());
   if (text.starts_with(png) && text.size() > 24) {
-    if (Number(file, 16) != 0 || Number(file, 20) != 0) return {};  // 65,536 or more
+    if (Number(file, 16) != 0 || Number(file, 20) != 0) return {};  // a side of 65,536 or more
     return {Format::Png, Number(file, 18), Number(file, 22)};
   }
   if (!text.starts_with("\xff\xd8")) return {};
@@ -73,7 +73,7 @@ Picture Picture::Decode(std::span<const std::byte> file) {
   Picture picture;
   picture.width = rows.w;
   picture.height = rows.h;
-  picture.pixels.reserve(std::size_t(rows.w) * std::size_t(rows.h));  // large ones are written once, not cleared first
+  picture.pixels.reserve(std::size_t(rows.w) * std::size_t(rows.h));  // avoids clearing the pixels before writing them
   for (int y = 0; y < rows.h; ++y) {
     const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const std::byte*>(rows.pixels) +
                                                              std::ptrdiff_t(y) * rows.pitch);
@@ -198,7 +198,7 @@ static std::string PngChunk(std::string_view name, std::string_view data) {
   return BigEndian(std::uint32_t(data.size())) + chunk + BigEndian(libdeflate_crc32(0, chunk.data(), chunk.size()));
 }
 
-// Each row as its differences from pixel to pixel, with which it gets small. libpng would take several times as long.
+// Stores the differences between neighbouring pixels, which compress well. libpng would take several times as long.
 std::vector<std::byte> Picture::EncodePng(Alpha alpha) const {
   if (IsEmpty()) return {};
   static constexpr char differenceToLeft = 1, colors = 2, colorsAndAlpha = 6;

@@ -16,10 +16,11 @@ class Picture {
   Picture() = default;
   Picture(int width, int height, const Color& fill = colors::None);  // throws when a side is not 1 to MaxSide
 
-  // PNG or JPEG; empty when it is neither, damaged, or larger than the limit.
+  // Decodes PNG or JPEG; empty if the file is neither, damaged, or larger than the limit.
   static Picture Decode(std::span<const std::byte> file);
   static Picture Decode(std::string_view file) { return Decode(std::as_bytes(std::span(file))); }
-  // From raw rows without gaps; empty when there are too few bytes. One channel is taken for alpha, white.
+  // From raw rows without padding; empty if there are too few bytes. A single channel becomes the alpha of white
+  // pixels.
   static Picture FromBytes(int width, int height, int channels, std::span<const std::byte> bytes);
 
   int Width() const { return width; }
@@ -30,10 +31,10 @@ class Picture {
 
   Color At(int x, int y) const;  // outside: the nearest pixel
   void Set(int x, int y, const Color& color);
-  // Between the four nearest pixels. 0 is the middle of the first pixel's edge, 1 the end of the last.
+  // Interpolates between the four nearest pixels. The picture reaches from 0 to 1 in both directions.
   Color Sample(float u, float v) const;
   Picture Resampled(int newWidth, int newHeight) const;          // smooth, also when it gets much smaller
-  Picture Cut(int x, int y, int cutWidth, int cutHeight) const;  // what lies outside stays clear
+  Picture Cut(int x, int y, int cutWidth, int cutHeight) const;  // parts outside the picture are transparent
 
   enum class Alpha { Keep, Drop };
   std::vector<std::byte> EncodePng(Alpha alpha = Alpha::Keep) const;

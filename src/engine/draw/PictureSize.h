@@ -4,5 +4,5 @@
 struct PictureSize {
   int width = 0, height = 0;
 };
-// What a PNG or JPEG file says about itself, without decoding it. None for what `Picture::Decode` doesn't take.
+// Reads the size from the header of a PNG or JPEG file. 0 x 0 if `Picture::Decode` wouldn't accept the file.
 PictureSize ReadPictureSize(std::string_view file);

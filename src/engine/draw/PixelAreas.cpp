@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-// How many pixels are drawn in vain when two areas become one.
+// The pixels that are drawn needlessly if two areas are joined.
 static float WasteOf(const Rect& one, const Rect& other) {
   return CountPixels(one.Joined(other)) - CountPixels(one) - CountPixels(other);
 }
 
 void PixelAreas::Add(const Rect& area) {
   constexpr std::size_t most = 5;
-  constexpr float worthAPass = 5000;  // pixels
+  constexpr float worthAPass = 5000;  // wasted pixels that are worth a drawing pass
   Rect added = Rect{glm::floor(area.min), glm::ceil(area.max)}.Common(picture);
   if (added.IsEmpty()) return;
   while (true) {

@@ -5,7 +5,7 @@
 
 inline float CountPixels(const Rect& area) { return area.Width() * area.Height(); }
 
-// Parts of a picture, in whole pixels. They never overlap, and are few, since each of them costs a pass of drawing.
+// Areas of a picture, in whole pixels. They never overlap, and are few because each costs a drawing pass.
 class PixelAreas final {
  public:
   explicit PixelAreas(const Rect& picture) : picture(picture) {}
@@ -14,7 +14,7 @@ class PixelAreas final {
   void AddAll() { areas = {picture}; }
   const std::vector<Rect>& All() const { return areas; }
   bool IsEmpty() const { return areas.empty(); }
-  std::vector<Rect> Rest() const;  // of the picture, in strips
+  std::vector<Rect> Rest() const;  // the rest of the picture, in strips
 
  private:
   const Rect picture;

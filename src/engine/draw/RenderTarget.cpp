@@ -63,7 +63,7 @@ Picture RenderTarget::Read() {
   glPixelStorei(GL_PACK_ALIGNMENT, 4);
   glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.Data());
   Graphics::Now().BindTarget();
-  // The card's rows go from the bottom.
+  // OpenGL returns the rows from the bottom up.
   const auto row = [&](int y) { return picture.Data() + std::size_t(y) * std::size_t(width); };
   for (int y = 0; y < height / 2; ++y) std::swap_ranges(row(y), row(y + 1), row(height - 1 - y));
   return picture;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/draw/Texture.h"
 
-// A picture that is drawn by the card and can then be shown like any other.
+// A picture that is drawn into and can then be shown like any other texture.
 class RenderTarget final : public Texture {
  public:
   RenderTarget(int width, int height);
@@ -11,7 +11,7 @@ class RenderTarget final : public Texture {
 
   bool IsSettled() const override { return !isNew; }
   unsigned Use() override;
-  unsigned UseFramebuffer();  // for drawing into it
+  unsigned UseFramebuffer();
 
  private:
   void Make();

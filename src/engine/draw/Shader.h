@@ -9,14 +9,14 @@
 #include "engine/draw/ShownValues.h"
 #include "engine/draw/Texture.h"
 
-// A program of the graphics card. Its uniforms with "_" in their names belong to materials.
+// An OpenGL shader program. Uniforms with "_" in their names are set from materials.
 class Shader final {
  public:
   Shader(std::string name, std::string vertex, std::string fragment, const ShaderSource& source);
 
   const ShaderSource& Source() const { return source; }
 
-  // Makes it the one that draws; built when first used, which it answers, for what is set only once.
+  // Activates the program. Returns true if this call built it, so that constant uniforms are set only once.
   bool Use();
   void Set(const char* uniform, float value);
   void Set(const char* uniform, int value);
@@ -26,9 +26,10 @@ class Shader final {
   void Set(const char* uniform, std::span<const Vector4> values);
   void Set(const char* uniform, const Matrix4& value);
 
-  ShownValues ValuesOf(const Material* material);  // that `SetMaterial` would set
+  ShownValues ValuesOf(const Material* material);  // the values that `SetMaterial` would set
 
-  // From the material, else from what all share, else the shader's own. Textures go to this unit and those after it.
+  // Values come from the material, else from `Material::Shared()`, else from the shader's defaults. Textures use
+  // `firstUnit` and the units after it.
   void SetMaterial(const Material* material, int firstUnit);
 
  private:
@@ -48,5 +49,5 @@ class Shader final {
   std::vector<Property> properties;
 };
 
-// What both kinds of shader offer to a material's `Surface`.
+// GLSL functions for a material's `Surface`, in mesh and panel shaders.
 extern const char* const surfaceTools;

@@ -8,7 +8,7 @@
 static constexpr const char* plain =
     "vec4 Surface(Point point) { return Tinted(MainTexture(point.at), point.color * _Color); }\n";
 
-// "#pragma blend alpha" and the like: what a material's drawing needs beside its colour.
+// Reads a setting for drawing with a material, such as "#pragma blend alpha".
 static void ReadSetting(std::istream& line, ShaderSource& source, std::string_view shader) {
   std::string what, how;
   line >> what;

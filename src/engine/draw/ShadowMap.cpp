@@ -24,8 +24,8 @@ void ShadowMap::Make() {
   glReadBuffer(GL_NONE);
 }
 
-// The map covers the casters and little more, which makes a small one sharp. Its texels change their size in steps and
-// their place by whole ones, so that the edges of a shadow stand still while its caster moves.
+// Fits the map closely around the casters, so that a small map gives sharp shadows. The texel size changes in steps and
+// the origin by whole texels, so that shadow edges don't flicker while a caster moves.
 void ShadowMap::Frame(const WorldView& view) {
   constexpr float finestTexel = 0.02f, growth = 1.5f;
   const glm::mat3 toSun = glm::mat3_cast(glm::inverse(view.sun));
@@ -57,7 +57,7 @@ void ShadowMap::Draw(const WorldView& view) {
   glBindFramebuffer(GL_FRAMEBUFFER, *framebuffer);
   glViewport(0, 0, Side, Side);
   glDepthMask(GL_TRUE);
-  // Casters mostly fill a small part, and what lies outside of it is clear already.
+  // Only the texels of the old and the new casters need clearing, which are mostly few.
   const Rect filled{glm::floor(Vector2(covered) * float(Side)), glm::ceil(Vector2(covered.z, covered.w) * float(Side))};
   Limits::Cut(used.Joined(filled).Common({{0, 0}, {Side, Side}}));
   used = filled;

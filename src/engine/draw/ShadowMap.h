@@ -4,11 +4,11 @@
 #include "engine/draw/CardName.h"
 #include "engine/draw/WorldView.h"
 
-// What the sun sees, as depths: whatever lies behind is in shadow.
+// The depths that the sun sees. Points behind them are in shadow.
 class ShadowMap final {
  public:
-  // Draws what casts the shadows of a view, seen along the sun's way, unless it holds them already. `ToShadow` is then
-  // where a point of the world lies in it.
+  // Draws the shadow casters of a view as seen from the sun, unless the map already holds them. Afterwards `ToShadow`
+  // converts world positions to positions in the map.
   void Draw(const WorldView& view);
   const Matrix4& ToShadow() const { return toShadow; }
   // The part of the map that holds the casters: least x and y, then most, from 0 to 1.

@@ -4,7 +4,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Texture.h"
 
-// What something is drawn with. As long as it stays the same, so does its picture.
+// The values and textures that something is drawn with. While they are unchanged, so is its picture.
 class ShownValues final {
  public:
   void Add(const Material::Value& value) {
@@ -17,9 +17,9 @@ class ShownValues final {
   }
   void Add(const Ref<Texture>& texture) {
     values.emplace_back(texture);
-    // One that is being drawn, or was changed, shows something new under the same name.
+    // A texture that was changed or drawn into looks different although the reference is the same.
     if (texture && !texture->IsSettled()) isSettled = false;
-    values.emplace_back(texture ? 1.0f : 0.0f);  // a released one is no longer the same
+    values.emplace_back(texture ? 1.0f : 0.0f);  // so that a released texture compares as different
   }
   bool IsStill(const ShownValues& before) const { return isSettled && values == before.values; }
 

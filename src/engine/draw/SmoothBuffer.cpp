@@ -2,7 +2,7 @@
 
 #include <epoxy/gl.h>
 
-// Small targets use a part of it, so that they and the screen can take turns.
+// Small targets use a part of the buffer, so that alternating with the screen doesn't rebuild it.
 void SmoothBuffer::Begin(int leastWidth, int leastHeight) {
   if (framebuffer.IsLive() && leastWidth <= width && leastHeight <= height && samples == *mostSamples) {
     glBindFramebuffer(GL_FRAMEBUFFER, *framebuffer);

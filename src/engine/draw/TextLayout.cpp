@@ -5,7 +5,7 @@
 
 static bool IsSpace(char32_t c) { return c == ' ' || c == 0x3000 || (c >= 0x2000 && c <= 0x200b && c != 0x2007); }
 static bool IsTooWide(float width, const TextRoom& room) { return room.width > 0 && width > room.width + 0.01f; }
-static bool IsIdeograph(char32_t c) {  // and kana, hangul: a line may end between any two
+static bool IsIdeograph(char32_t c) {  // including kana and hangul; a line may break between any two
   return (c >= 0x2e80 && c < 0xa000) || (c >= 0xac00 && c < 0xd7a4) || (c >= 0xf900 && c < 0xfb00) ||
          (c >= 0xff00 && c < 0xfff0) || (c >= 0x20000 && c < 0x40000);
 }
@@ -31,7 +31,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& wanted, const Tex
   if (!style.font) style.font = &Font::Named("Inter Medium");
   MarkedText marked = ReadMarks(text, style.color, style.marks);
   Source source{std::move(marked.characters), std::move(marked.colors), {}};
-  source.colors.push_back(style.color);  // of what stands for cut text
+  source.colors.push_back(style.color);  // for the ellipsis of cut text
   source.glyphs = Shape(source.characters, *style.font, style.letterSpacing == 0);
 
   Break(source, room);
@@ -49,7 +49,7 @@ float TextLayout::LineHeight() const {
   return style.lineHeight > 0 ? style.lineHeight : style.font->Face().LineHeight() * style.size;
 }
 
-// Fills `lines`. The last line that there is room for runs on to the end of its paragraph, to be cut as late as can be.
+// Fills `lines`. The last line that fits isn't wrapped, so that as much text as possible is shown before the cut.
 void TextLayout::Break(const Source& source, const TextRoom& room) {
   lines.clear();
   cut = brokeWord = false;
@@ -90,7 +90,7 @@ void TextLayout::Break(const Source& source, const TextRoom& room) {
   }
 }
 
-// Takes away what has no room beside the "…" that stands for it.
+// Removes glyphs until the rest and a "…" fit.
 void TextLayout::Shorten(Line& line, std::vector<ShapedGlyph>& row, float room) const {
   const auto widthOf = [this](const ShapedGlyph& glyph) { return glyph.advance * style.size + style.letterSpacing; };
   std::vector<ShapedGlyph> dots = Shape(U"\u2026", *style.font);
@@ -111,7 +111,7 @@ void TextLayout::Shorten(Line& line, std::vector<ShapedGlyph>& row, float room) 
 void TextLayout::Place(const Source& source, const TextRoom& room) {
   const FontFace& face = style.font->Face();
   const float lineHeight = LineHeight();
-  // In whole units, so that labels side by side stand on one line.
+  // Rounded to whole units, so that neighbouring labels share a baseline.
   float baseline =
       -std::floor((lineHeight + std::round(face.Ascent() * style.size) - std::round(face.Descent() * style.size)) / 2);
   float widest = 0;
@@ -122,7 +122,7 @@ void TextLayout::Place(const Source& source, const TextRoom& room) {
     std::vector<ShapedGlyph> row(source.glyphs.begin() + line.first, source.glyphs.begin() + line.end);
     const bool isCut = cut && &line == &lines.back();
     if (isCut) Shorten(line, row, room.width);
-    // Scripts that run to the left stand the other way round within the line.
+    // Reverses the parts in right-to-left scripts.
     for (auto from = row.begin(); from != row.end();) {
       const auto to = std::find_if(from, row.end(), [&](const auto& glyph) { return glyph.toLeft != from->toLeft; });
       if (from->toLeft) std::reverse(from, to);

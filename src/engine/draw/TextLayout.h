@@ -14,7 +14,7 @@ struct ShapedGlyph;
 struct TextStyle {
   const Font* font = nullptr;  // "Inter Medium" when absent
   float size = 22;
-  float lineHeight = 0;  // from line to line; 0: as the font has it
+  float lineHeight = 0;  // distance between lines; 0: the font's own
   float letterSpacing = 0;
   Color color;
   float outline = 0;
@@ -30,13 +30,13 @@ struct TextRoom {
   float width = 0, height = 0;
   int lines = 0;
   enum class Align { Left, Center, Right } align = Align::Left;
-  // When it is still too long: the type gets smaller, down to `leastSize`, then it is cut; it is cut at once, and ends
-  // in "…"; or it is shown whole.
+  // For text that is too long. Shrink: the type gets smaller, down to `leastSize`, before the text is cut. Cut: the
+  // text ends in "…". Grow: all of it is shown.
   enum class Fit { Shrink, Cut, Grow } fit = Fit::Grow;
   float leastSize = 18;
 };
 
-// Text broken into lines, each glyph in its place. (0, 0) is the upper left corner, y goes up, so all of it lies below.
+// Text broken into lines of placed glyphs. (0, 0) is the upper left corner and y goes up, so all text has negative y.
 class TextLayout final {
  public:
   TextLayout() = default;
@@ -45,26 +45,26 @@ class TextLayout final {
   struct Glyph {
     const FontFace* face;
     std::uint32_t index;
-    Vector2 place;  // on the line
+    Vector2 place;  // on the baseline
     float advance;
-    int character;  // the first it stands for
+    int character;  // index of the glyph's first character
     Color color;
   };
   const std::vector<Glyph>& Glyphs() const { return glyphs; }
-  const TextStyle& Style() const { return style; }  // with the size it was set in
+  const TextStyle& Style() const { return style; }  // with the font size that was used
 
   const std::string& Shown() const { return shown; }  // wrapped and cut, without marks
-  Vector2 Size() const { return size; }               // as printed
+  Vector2 Size() const { return size; }               // width of the longest line, total height
   int LineCount() const { return int(lines.size()); }
-  bool IsCut() const { return cut; }  // some of it isn't shown
+  bool IsCut() const { return cut; }  // part of the text isn't shown
 
-  // For text that is edited: characters are counted without marks.
-  Vector2 CaretAt(int character) const;         // the top of it
-  int CharacterAt(const Vector2& point) const;  // the place between characters that is nearest
+  // For text fields. Character indices don't count marks.
+  Vector2 CaretAt(int character) const;         // top of the caret
+  int CharacterAt(const Vector2& point) const;  // index of the nearest caret position
 
  private:
   struct Line {
-    int first = 0, end = 0;  // glyphs
+    int first = 0, end = 0;  // indices of glyphs
     int character = 0, endCharacter = 0;
     float left = 0, width = 0;
   };

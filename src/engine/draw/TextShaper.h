@@ -6,7 +6,7 @@
 #include "engine/draw/Color.h"
 #include "engine/draw/Font.h"
 
-// Text as characters, with the colour that marks gave each.
+// Text without its colour marks, and the colour of each character.
 struct MarkedText {
   std::u32string characters;
   std::vector<Color> colors;
@@ -18,8 +18,8 @@ struct ShapedGlyph {
   const FontFace* face;
   std::uint32_t index;
   float advance;
-  float left, up;  // moved by this from its place
-  int character;   // the first it stands for
-  bool toLeft;     // of a script that runs to the left
+  float left, up;  // offset from the pen position
+  int character;   // index of the glyph's first character
+  bool toLeft;     // belongs to a right-to-left script
 };
 std::vector<ShapedGlyph> Shape(const std::u32string& characters, const Font& font, bool joinLetters = true);

@@ -12,7 +12,7 @@ static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
   return channel(0) | channel(8) | channel(16) | alpha << 24;
 }
 
-// Both halves of a colour, two channels each, between two colours: 0 is the first, 256 the second.
+// Mixes two colours, processing two channels at a time. `share` goes from 0 (only `a`) to 256 (only `b`).
 static std::uint32_t Between(std::uint32_t a, std::uint32_t b, std::uint32_t share) {
   constexpr std::uint32_t half = 0x00FF00FF, round = 0x00800080;
   const std::uint32_t low = ((a & half) * (256 - share) + (b & half) * share + round) >> 8 & half;
@@ -25,7 +25,7 @@ struct Level {
   int width, height;
   std::vector<std::uint32_t> colors;
 };
-// Where a line of a smaller picture lies between two of the larger one.
+// The two rows or columns that one of the next smaller picture lies between.
 struct Place {
   int first, second;
   std::uint32_t share;
@@ -35,14 +35,14 @@ struct Place {
 static std::vector<Place> PlacesIn(int size, int smallerSize) {
   std::vector<Place> places;
   for (int i = 0; i < smallerSize; ++i) {
-    const int at = std::max(int((2 * i + 1) * 128L * size / smallerSize) - 128, 0);  // in parts of 256
+    const int at = std::max(int((2 * i + 1) * 128L * size / smallerSize) - 128, 0);  // in 1/256 pixels
     places.push_back({at / 256, std::min(at / 256 + 1, size - 1), std::uint32_t(at % 256)});
   }
   return places;
 }
 
-// The next picture for small views, half as large. Here it takes a fraction of what a card without a chip of its own
-// needs, which has to translate a shader first.
+// Returns the next mipmap level. Much faster on software renderers than glGenerateMipmap, which has to compile a shader
+// first.
 static Level HalfOf(const std::uint32_t* colors, int width, int height) {
   Level half{std::max(width / 2, 1), std::max(height / 2, 1), {}};
   half.colors.reserve(std::size_t(half.width) * std::size_t(half.height));
@@ -121,10 +121,10 @@ static void SendSmaller(const std::uint32_t* colors, int width, int height) {
   }
 }
 
-// Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
-// smoothing doesn't mix in the colour of clear pixels.
+// Rows are uploaded from the bottom up, as in render targets. Colours are premultiplied by alpha, so that filtering
+// doesn't mix in the colour of transparent pixels.
 void Texture::Send() {
-  if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // an earlier context had them
+  if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // lost with an earlier context
   width = pixels.Width();
   height = pixels.Height();
   const auto rows = std::make_unique_for_overwrite<std::uint32_t[]>(std::size_t(width) * std::size_t(height));

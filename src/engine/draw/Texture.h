@@ -6,33 +6,33 @@
 #include "engine/draw/Picture.h"
 #include "engine/object/Object.h"
 
-// A picture on the graphics card. It gets there when it is first drawn, so that one can be made without a display.
+// A picture on the graphics card. It is uploaded when first drawn, so textures can be created without a display.
 class Texture : public Object {
  public:
   enum class Wrap { Clamp, Repeat };
   enum class Filter { Point, Smooth, Mipmaps };
   enum class Access { CardOnly, Readable };  // readable ones keep their pixels in memory, too
-  enum class Content { Colors, Data };       // data reaches a shader as it is, its fourth channel isn't alpha
+  enum class Content { Colors, Data };       // data isn't premultiplied, and its fourth channel isn't alpha
 
   explicit Texture(Picture picture, Access access = Access::CardOnly, Content content = Content::Colors);
   ~Texture() override;
 
-  std::string name;  // of the file that it came from, where somebody looks for it by that
+  std::string name;  // of the source file, for code that searches textures by name
 
   int Width() const { return width; }
   int Height() const { return height; }
   void SetWrap(Wrap to);
-  void SetFilter(Filter to);  // smooth with mipmaps unless set
+  void SetFilter(Filter to);  // default: Mipmaps
 
-  const Picture* Pixels() const;    // absent on one that isn't readable
-  Picture ReadBack();               // from the card, where it isn't readable
+  const Picture* Pixels() const;    // null unless readable
+  Picture ReadBack();               // from the graphics card, unless readable
   void SetPixels(Picture picture);  // of any size
 
-  // Frees both memories now. Whoever still refers to it finds it gone.
+  // Frees the memory now, also on the graphics card. Remaining references see the texture as destroyed.
   void Release();
 
-  virtual bool IsSettled() const;  // the card shows it as it is, and so it stays until it is changed
-  // For drawing: the card's name of it, sent there when it has to be.
+  virtual bool IsSettled() const;  // unchanged since the last `Use`
+  // Uploads the picture if necessary and returns its OpenGL name.
   virtual unsigned Use();
 
  protected:

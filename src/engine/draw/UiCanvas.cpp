@@ -42,8 +42,8 @@ static std::array<std::uint16_t, 4> Eighths(const Corners& corners, float scale,
           eighths(corners.bottomLeft)};
 }
 
-// Both edges go to the nearest pixel, so that neighbours neither part nor overlap. Halves go up, and those of a panel's
-// own place down: together they are whole.
+// Rounds both edges to the nearest pixel, so that neighbours neither part nor overlap. Halves are rounded up here and
+// down in `ViewOf`, so that both together are exact.
 static Rect Snapped(const Rect& area) {
   const Rect snapped{glm::floor(area.min + 0.5f), glm::floor(area.max + 0.5f)};
   return {snapped.min, glm::max(snapped.max, snapped.min + 1.0f)};
@@ -54,7 +54,7 @@ UiCanvas::Shape UiCanvas::MakeShape(const Rect& area, const Corners& corners) co
   if (upright) {
     Rect place{ToPanel(area.min), ToPanel(area.max)};
     const Rect edges = Snapped(place);
-    // What is round stays round.
+    // Circles keep equal sides.
     const bool isCircle = area.Width() == area.Height() && corners.topLeft * 2 >= area.Width();
     place = isCircle ? Rect::FromSize(edges.min, glm::max(glm::round(place.Size()), 1.0f)) : edges;
     shape.center = place.Center();
@@ -72,7 +72,7 @@ UiCanvas::Shape UiCanvas::MakeShape(const Rect& area, const Corners& corners) co
 void UiCanvas::PushMask(const Rect& area, const Corners& corners) {
   const Rect place = Snapped({ToPanel(area.min), ToPanel(area.max)});
   Mask mask{place, Eighths(corners, Length(1), place.Size() * 0.5f)};
-  if (!masks.empty()) {  // where it reaches into a corner of the one around it, that stays round
+  if (!masks.empty()) {  // a corner shared with the enclosing mask keeps its rounding
     const Mask& around = masks.back();
     mask.area = place.Common(around.area);
     const bool left = mask.area.min.x == around.area.min.x, right = mask.area.max.x == around.area.max.x;
@@ -88,9 +88,9 @@ void UiCanvas::PopMask() { masks.pop_back(); }
 
 static bool IsWhole(const Vector2& pixel) { return pixel == glm::floor(pixel); }
 
-// The smallest shader that can draw it.
+// The cheapest shader that can draw the shape.
 static UiKind KindOf(const UiShape& shape, const Texture* picture, bool hasMaterial) {
-  constexpr float largeArea = 30000;  // smaller ones aren't worth a call of their own
+  constexpr float largeArea = 30000;  // smaller fills aren't worth a draw call of their own
   if (hasMaterial) return UiKind::Other;
   if (shape.kind == UiShape::Glyph) return UiKind::Letter;
   if (shape.kind == UiShape::Ellipse || shape.arcLength < 1) return UiKind::Other;
@@ -227,7 +227,7 @@ void UiCanvas::AddPicture(const Rect& area, const Ref<Texture>& picture, const P
     }
     return;
   }
-  // Edges that don't fit side by side get smaller together.
+  // Borders that don't fit side by side are scaled down together.
   const Vector2 edges = Vector2(style.left + style.right, style.bottom + style.top) * style.scale;
   const float fit = std::min({1.0f, area.Width() / std::max(edges.x, 0.01f), area.Height() / std::max(edges.y, 0.01f)});
   const float scale = style.scale * fit;
@@ -254,8 +254,8 @@ void UiCanvas::AddText(const TextLayout& text, const Vector2& topLeft, const Col
   AddGlyphs(text, topLeft, {nullptr, tint, 0, 0});
 }
 
-// Glyphs are drawn in the very size they are shown in, a quarter of a pixel apart sideways and on whole pixels upwards.
-// Larger ones than this, and widgets that are being scaled, take the nearest drawn size and stretch it.
+// Glyphs are rendered in their exact size on screen, at quarter pixels horizontally and whole pixels vertically. Glyphs
+// above this size, and those of widgets that are being scaled, are stretched from a similar size.
 static constexpr float LargestDrawn = 300;
 
 static float DrawnSize(float size, bool changes) {
@@ -307,7 +307,7 @@ static Vector2 TargetSize() {
 
 CanvasView UiCanvas::ViewOf(const Matrix4& toRoot) const {
   CanvasView view{{Vector2(toRoot[0]), Vector2(toRoot[1])}, TargetSize() * 0.5f + Vector2(toRoot[3]) * pixelsPerUnit};
-  if (view.IsSteady()) view.place = glm::ceil(view.place - 0.5f);  // what lies on whole pixels stays on them
+  if (view.IsSteady()) view.place = glm::ceil(view.place - 0.5f);  // keeps shapes on whole pixels
   return view;
 }
 Rect UiCanvas::InPixels(const Clip& clip) const {
@@ -329,7 +329,8 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
     how.clipSoft = glm::max(Vector4(clip->softLowerLeft, clip->softUpperRight) * pixelsPerUnit, 0.001f);
     const bool isHard = clip->softLowerLeft == Vector2(0) && clip->softUpperRight == Vector2(0);
     if (!isHard || !how.view.IsUpright()) how.clip = UiClip::Soft;
-    if (how.view.IsUpright()) {                                                 // A pixel is seen when its middle is.
+    // A pixel is visible if its centre is.
+    if (how.view.IsUpright()) {
       visible = visible.Common({glm::ceil(how.view.ToTarget(area.min) - 0.5f),  //
                                 glm::ceil(how.view.ToTarget(area.max) - 0.5f)});
     }

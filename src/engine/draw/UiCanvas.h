@@ -13,45 +13,45 @@ class Texture;
 struct UiShape;
 struct UiShapes;
 
-// What the widgets of a panel draw into. It keeps its shapes: an unchanged panel is shown again, moved, faded or
-// scrolled without building them anew. Later shapes cover earlier ones.
+// Collects the shapes that a panel's widgets draw; later shapes cover earlier ones. The shapes are kept, so that an
+// unchanged panel can be moved, faded or scrolled without rebuilding them.
 class UiCanvas final {
  public:
   UiCanvas();
 
-  // Starts anew. Text is as sharp as `pixelsPerUnit` allows, and straight edges lie on whole pixels.
+  // Removes all shapes. Text is rendered for `pixelsPerUnit`, and straight edges are aligned to whole pixels.
   void Begin(float pixelsPerUnit);
-  // Whether what it holds can be shown as it is.
+  // Whether the shapes can be drawn without a rebuild.
   bool IsCurrent(float pixelsPerUnit) const;
 
-  // For what follows: where the widget stands in the panel, and the alpha of what lies above it.
+  // Sets the widget's place in the panel and its inherited alpha for the shapes added next.
   void SetPlace(const Matrix4& toPanel, float alpha = 1);
-  // Shows only what lies in this area, until it is taken back. The widget stands upright.
+  // Clips the shapes added next to this area, until `PopMask`. The widget must be upright.
   void PushMask(const Rect& area, const Corners& corners = {});
   void PopMask();
 
   void AddBox(const Rect& area, const BoxStyle& style);
   void AddPicture(const Rect& area, const Ref<Texture>& picture, const PictureStyle& style = {});
-  // With a line alone it is a ring, and with a share an arc.
+  // An outline without a fill gives a ring, a share an arc.
   void AddEllipse(const Rect& area, const Fill& fill, float line = 0, const Color& lineColor = {},
                   const Share& share = {});
-  // A small picture, or a dot, turned about its middle by so many degrees.
+  // A picture, or a dot if null, turned about its centre.
   void AddParticle(const Vector2& center, float size, float degrees, const Color& color,
                    const Ref<Texture>& picture = {}, const Ref<Material>& material = {});
   void AddText(const TextLayout& text, const Vector2& topLeft, const Color& tint = colors::White);
 
-  // What of the panel can be seen, in its own units; what lies within `soft` of an edge fades.
+  // The visible part of the panel, in its units. Shapes fade within the `soft` distances from its edges.
   struct Clip {
     Rect area;
     Vector2 softLowerLeft{0, 0}, softUpperRight{0, 0};
     bool operator==(const Clip&) const = default;
   };
-  // Into the current target, whose middle is the root's (0, 0).
+  // Draws into the current target, whose centre is the root's (0, 0).
   void Draw(const Matrix4& toRoot, float alpha = 1, const std::optional<Clip>& clip = {});
 
-  // For comparing: another object whenever it was begun anew.
+  // For comparison: `Begin` creates a new object.
   const std::shared_ptr<UiShapes>& Shapes() const { return shapes; }
-  // The pixels of the current target that show this area of its shapes when it is drawn there.
+  // Returns the pixels of the current target that `area` covers when drawn with these arguments.
   Rect PixelsOf(const Rect& area, const Matrix4& toRoot, const std::optional<Clip>& clip = {}) const;
   int DrawCalls() const;
   bool IsEmpty() const;
@@ -70,14 +70,14 @@ class UiCanvas final {
   void Add(Shape shape, const Ref<Texture>& picture = {}, const Ref<Material>& material = {});
   void AddPart(const Rect& area, const Rect& source, const Ref<Texture>& picture, const PictureStyle& style);
   struct GlyphLook {
-    const Color* color = nullptr;  // absent: each glyph's own
+    const Color* color = nullptr;  // null: each glyph's own colour
     Color tint;
     float outline = 0, blur = 0;
   };
   void AddGlyphs(const TextLayout& text, const Vector2& topLeft, const GlyphLook& look);
 
   Vector2 ToPanel(const Vector2& point) const { return origin + right * point.x + up * point.y; }
-  // Of lines and corners, in the shape's own pixels.
+  // Converts line widths and corner radii to the shape's pixels.
   float Length(float units) const { return units * (upright ? right.x : pixelsPerUnit); }
 
   float pixelsPerUnit = 1;
@@ -85,7 +85,7 @@ class UiCanvas final {
   float alpha = 1;
   bool upright = true;
   std::vector<Mask> masks;
-  std::shared_ptr<UiShapes> shapes;  // never absent
+  std::shared_ptr<UiShapes> shapes;  // never null
   int glyphVersion = 0;
   CardShapes card;
 };

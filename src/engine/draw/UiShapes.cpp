@@ -11,7 +11,7 @@ Rect UiShape::Area() const {
   return {center - reach, center + reach};
 }
 
-// The letters of a line become one area, but not the lines of a list.
+// Joins close areas, such as the letters of a line, but not the lines of a list.
 void UiBatch::AddArea(const Rect& area) {
   constexpr std::size_t most = 64;
   if (!areas.empty()) {
@@ -27,9 +27,8 @@ bool UiBatch::Overlaps(const Rect& area) const {
   return std::ranges::any_of(areas, [&](const Rect& own) { return own.Overlaps(area); });
 }
 
-// A shape may be drawn right after the last batch that lies below it, for nothing later touches it. So it joins the
-// first one of its like from there on, or else begins a batch there, which more of what follows can join than one at
-// the end.
+// A shape can be drawn anywhere after the last batch that it overlaps, so it joins the first matching batch there. If
+// there is none, it starts one as early as possible, where more of the later shapes can join.
 void UiShapes::Add(const UiShape& shape, UiKind kind, const Ref<Texture>& picture, const Ref<Material>& material) {
   constexpr std::size_t reach = 64;
   const Rect area = shape.Area();

@@ -7,7 +7,7 @@
 #include "engine/draw/Rect.h"
 #include "engine/draw/ShownValues.h"
 
-// Sent to the card as it is, one for every shape. Lengths are pixels of the panel.
+// One shape, in the layout that is sent to the graphics card. Lengths are pixels of the panel.
 struct UiShape {
   static constexpr float Solid = -1e6f;
   Vector2 right{1, 0}, up{0, 1};  // its own axes
@@ -15,26 +15,26 @@ struct UiShape {
   Rect source;
   Rect mask;
   float line = 0, blur = 0;
-  float hollow = Solid;  // left open where the box stands, this much higher
+  float hollow = Solid;  // for shadows: the area of the box, this much higher, is left out
   float arcStart = 0, arcLength = 1;
-  std::uint16_t corners[4] = {};  // 8ths; upper left, upper right, lower right, lower left
+  std::uint16_t corners[4] = {};  // in 1/8 pixels; upper left, upper right, lower right, lower left
   std::uint16_t maskCorners[4] = {};
   std::uint32_t from = 0, to = 0, lineColor = 0;
   enum Kind : std::uint8_t { Box, Ellipse, Glyph } kind = Box;
   std::uint8_t unused = 0;
-  std::uint8_t direction = 0;  // 1: the colours run to the right; plus twice the side that its share starts from
+  std::uint8_t direction = 0;  // bit 0: the gradient runs to the right; above it, the side where a share starts
   std::uint8_t layer = 0;
 
   bool operator==(const UiShape&) const = default;
-  Rect Area() const;  // all that it can colour
+  Rect Area() const;  // bounds of all pixels that the shape can colour
 };
 
-// What has a small shader of its own. A renderer without a card works through all of a shader for every pixel, also
-// through what is there for other shapes.
+// Kinds of shapes with a specialised shader. A software renderer runs the whole shader for every pixel, so one shader
+// for all shapes would be slow.
 enum class UiKind : std::uint8_t {
   Fill,     // large, in one colour, and on whole pixels
-  Copy,     // a picture on whole pixels, one for one
-  Picture,  // one on whole pixels in another size
+  Copy,     // a picture on whole pixels, in its own size
+  Picture,  // a picture on whole pixels, in another size
   Letter,
   Box,
   Shadow,
@@ -48,14 +48,14 @@ struct UiBatch {
   Ref<Material> material;
   bool hasPicture = false;
   int count = 0;
-  std::vector<Rect> areas;  // that it colours, roughly
+  std::vector<Rect> areas;  // rough areas that the batch covers
 
   void AddArea(const Rect& area);
   bool Overlaps(const Rect& area) const;
-  ShownValues Values() const;  // that it is drawn with
+  ShownValues Values() const;  // the values that the batch is drawn with
 };
 
-// What a canvas shows. It isn't changed once it is complete, so that it can be compared with what comes after it.
+// The shapes of a canvas. They don't change once they are complete, so that they can be compared with later ones.
 struct UiShapes {
   std::vector<UiShape> shapes;  // later ones cover earlier ones
   std::vector<std::uint16_t> batchOf;
@@ -63,5 +63,5 @@ struct UiShapes {
 
   void Add(const UiShape& shape, UiKind kind, const Ref<Texture>& picture, const Ref<Material>& material);
   Rect Area() const;
-  bool ChangeByThemselves() const;  // they have a material, or a picture that is being drawn or was changed
+  bool ChangeByThemselves() const;  // some have a material, or a picture that was changed or drawn into
 };

@@ -5,7 +5,7 @@
 
 class Material;
 
-// How the shapes look that a canvas takes. Lengths are units.
+// Styles for the shapes of a canvas. Lengths are units.
 
 struct Corners {
   float topLeft = 0, topRight = 0, bottomRight = 0, bottomLeft = 0;
@@ -15,7 +15,7 @@ struct Corners {
   bool operator==(const Corners&) const = default;
 };
 
-// From `from` to `to`: downwards, or to the right.
+// A gradient from `from` to `to`, downwards or to the right.
 struct Fill {
   Color from = colors::White, to = colors::White;
   enum class Direction { Down, Right } direction = Direction::Down;
@@ -29,19 +29,19 @@ struct Fill {
 struct Share {
   float amount = 1;  // 0 to 1
   enum class Direction { Right, Left, Up, Down, Clockwise, Counterclockwise } direction = Direction::Right;
-  float start = 0;  // of a turn, from the top
+  float start = 0;  // for arcs: part of a full turn, from the top
 };
 
 struct BoxStyle {
   Fill fill;
   Corners corners;
-  float line = 0;  // along the inside of its edge
+  float line = 0;  // outline along the inside of the edge
   Color lineColor;
   float lip = 0;  // the hard edge below a button
   Color lipColor;
   float shadowDrop = 0, shadowBlur = 0;
   Color shadowColor = colors::None;  // clear: no shadow
-  float ring = 0, ringGap = 2;       // around it, for the focus
+  float ring = 0, ringGap = 2;       // around the box, for the focus
   Color ringColor;
   Share share;
 };
@@ -54,7 +54,7 @@ struct PictureStyle {
   // in its own size.
   enum class Mode { Simple, Sliced, Tiled } mode = Mode::Simple;
   float left = 0, bottom = 0, right = 0, top = 0;
-  float scale = 1;  // units a pixel of the picture, for both
+  float scale = 1;  // units per pixel of the picture, for Sliced and Tiled
   Share share;
   Ref<Material> material;
 };

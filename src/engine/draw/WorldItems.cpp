@@ -33,7 +33,7 @@ bool WorldItem::IsStill(const WorldItem& before) const {
          !changesByItself && values.IsStill(before.values);
 }
 
-// Many meshes are filled in every frame, and mostly with the same.
+// A checksum, since many meshes are refilled in every frame, mostly with the same data.
 std::uint32_t SumOf(const Mesh& mesh) {
   std::uint32_t sum = 0;
   const auto add = [&](const auto& all) {
@@ -61,7 +61,7 @@ Rect PixelsOf(const Matrix4& worldToScreen, const Bounds& bounds, const Rect& pi
   return Rect{glm::floor(area.min - margin), glm::ceil(area.max + margin)}.Common(pixels);
 }
 
-// Where a shader moves the corners, the mesh doesn't say how far it reaches.
+// The pixels that a mesh may cover. Shaders that move vertices can draw beyond its bounds.
 static Rect AreaOf(const ShaderSource& source, const Material& material, const Matrix4& worldToScreen,
                    const Bounds& bounds, const Rect& pixels) {
   if (!source.moves) return IsInView(worldToScreen, bounds) ? PixelsOf(worldToScreen, bounds, pixels) : Rect();
@@ -75,7 +75,7 @@ static Rect AreaOf(const ShaderSource& source, const Material& material, const M
   return area.Grown(std::ceil(source.reach * std::max(pixels.Height() / 750, 1.0f))).Common(pixels);
 }
 
-// A ribbon can cross the whole screen and cover little of it. So its stretches count one by one.
+// A ribbon can cross the whole screen but cover little of it, so its area is split into several parts.
 static std::vector<Rect> StretchesOf(const WorldItem& item, const ShaderSource& source, const Matrix4& worldToScreen,
                                      const Rect& pixels) {
   constexpr std::size_t mostStretches = 4, mostCorners = 3000;
@@ -86,7 +86,7 @@ static std::vector<Rect> StretchesOf(const WorldItem& item, const ShaderSource& 
     return {item.area};
   }
   std::vector<Rect> areas;
-  const std::size_t length = (corners.size() / mostStretches / 6 + 1) * 6;  // whole triangles, and whole lines
+  const std::size_t length = (corners.size() / mostStretches / 6 + 1) * 6;  // keeps triangles and lines whole
   for (std::size_t begin = 0; begin < corners.size(); begin += length) {
     Bounds stretch{Vector3(INFINITY), Vector3(-INFINITY)};
     for (std::size_t i = begin; i < std::min(begin + length, corners.size()); ++i) {
@@ -98,7 +98,7 @@ static std::vector<Rect> StretchesOf(const WorldItem& item, const ShaderSource& 
   return areas;
 }
 
-// Ground is high at one place and low at another, but not so within a few triangles.
+// Splits the ground into strips, because a few triangles have much flatter bounds than the whole.
 static std::vector<Bounds> StripsOf(const WorldItem& item) {
   constexpr std::size_t length = 3 * 32;  // corners
   const std::vector<Vector3>& places = item.mesh->Data().positions;
@@ -113,7 +113,7 @@ static std::vector<Bounds> StripsOf(const WorldItem& item) {
   return strips;
 }
 
-// A ball around the camera, before everything else.
+// A sphere around the camera, drawn before everything else.
 static WorldItem SkyOf(const Camera& camera, const Rect& pixels) {
   static ProcessWide<Ref<Mesh>> ball;
   if (!*ball) *ball = New<Mesh>(Shapes::Sphere());
@@ -171,7 +171,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     Mesh& mesh = system->Facing(eye.Right(), eye.Up());
     add({.mesh = &mesh, .material = system->WorldMaterial()}, mesh.Extent());
   }
-  // Solid things from the nearest on, for what they hide; see-through ones over what lies behind them.
+  // Solid items are drawn front to back, which skips hidden pixels, and transparent ones back to front.
   std::ranges::sort(items, {}, [](const WorldItem& item) {
     return std::tuple(item.queue, item.queue > 2500 ? -item.distance : item.distance, item.order);
   });

@@ -18,15 +18,15 @@ struct WorldItem {
   int queue = 2000;
   float distance = 0;  // from the camera
   std::size_t order = 0;
-  std::uint32_t shape = 0;  // a sum of what the mesh holds
+  std::uint32_t shape = 0;  // checksum of the mesh's contents
   ShownValues values;
   Rect area;                     // the pixels of the target that it may colour
-  std::vector<Rect> areas;       // the same, closer
-  std::vector<Bounds> surfaces;  // in the world; shadows may fall on them
-  bool hasEdges = true;          // that need several samples a pixel
+  std::vector<Rect> areas;       // the same, split into tighter parts
+  std::vector<Bounds> surfaces;  // world-space bounds on which shadows may fall
+  bool hasEdges = true;          // needs multisampling
   bool changesByItself = false;
 
-  bool IsStill(const WorldItem& before) const;  // shows the same again
+  bool IsStill(const WorldItem& before) const;  // whether both look the same
 };
 
 std::uint32_t SumOf(const Mesh& mesh);

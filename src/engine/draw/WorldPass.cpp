@@ -28,7 +28,7 @@ void SetPlace(Shader& shader, const Matrix4& toWorld) {
   glFrontFace(glm::determinant(glm::mat3(toWorld)) < 0 ? GL_CCW : GL_CW);
 }
 
-// Those of one layer, as the shaders want them.
+// The lights of one layer, in the form that the shaders need.
 struct Lights {
   const Light* sun;
   Vector4 toSun{0}, sunColor{0}, ambient;
@@ -110,7 +110,7 @@ void SetView(Shader& shader, const WorldView& view) {
   shader.Set("hasScenery", int(setting.hasScenery));
 }
 
-// Of several samples a pixel, or of one: then nothing with edges is drawn.
+// With one sample per pixel, items with edges aren't drawn.
 enum class Samples { Many, One };
 
 void DrawMeshes(const WorldView& view, const Rect& area, Samples samples, const ShadowMap& shadowMap) {
@@ -147,7 +147,7 @@ void DrawMeshes(const WorldView& view, const Rect& area, Samples samples, const 
   ClipToShadows(false);
 }
 
-// Back to what panels are drawn with.
+// Restores the state that panels are drawn with.
 void RestoreState() {
   glDisable(GL_DEPTH_TEST);
   glDisable(GL_CULL_FACE);
@@ -161,7 +161,7 @@ void RestoreState() {
 
 static Rect AllOf(const RenderTarget& target) { return {{0, 0}, {target.Width(), target.Height()}}; }
 
-// Several samples a pixel cost four times as much, so only the part in which something with edges stands has them.
+// Multisampling costs four times as much, so it is limited to the areas of items with edges.
 static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target, const Rect& area) {
   static SmoothBuffer buffer;
   static ShadowMap shadowMap;
@@ -172,7 +172,7 @@ static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target,
       for (const Rect& part : item.areas) smooth.Add(part);
     }
   }
-  // The first camera mostly clears everything anyway. Clearing a part is as dear as filling it.
+  // If the first camera clears the whole target, no other clear is needed. Clearing a part costs as much as filling it.
   const WorldView::Setting& first = views.front().setting;
   const bool clearsColor = first.clear == Camera::Clear::Color || first.clear == Camera::Clear::Sky;
   const bool isClearedByFirst = clearsColor && first.pixels == AllOf(target);
@@ -219,8 +219,8 @@ static std::vector<WorldView> LookThrough(const std::multimap<int, Camera*>& inO
   return views;
 }
 
-// All that look into the same target draw together. The screen comes last, for it may show the others: what its cameras
-// see is returned.
+// Cameras with the same target are drawn together. The views of the screen are returned to be drawn last, as they may
+// show the other targets.
 static std::vector<WorldView> DrawTargets(const std::vector<Camera*>& cameras) {
   std::map<RenderTarget*, std::multimap<int, Camera*>> targets;
   for (Camera* camera : cameras) targets[camera->target].emplace(camera->depth, camera);

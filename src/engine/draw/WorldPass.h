@@ -8,7 +8,7 @@ class Light;
 class MeshRenderer;
 class ParticleSystem;
 
-// What there is to draw of the world: the components that are switched on.
+// The enabled components that make up the world's picture.
 struct WorldParts {
   std::vector<Camera*> cameras;
   std::vector<MeshRenderer*> meshes;
@@ -16,12 +16,12 @@ struct WorldParts {
   std::vector<ParticleSystem*> particles;
 
   Color ambient = Color::FromRgb(0x60707a);  // shines from everywhere
-  float shadowDistance = 60;                 // from the camera; nothing further has a shadow
-  Ref<Material> sky;                         // what cameras that clear to the sky show
+  float shadowDistance = 60;                 // from the camera; objects farther away cast no shadow
+  Ref<Material> sky;                         // drawn by cameras that clear to the sky
 
   static WorldParts& Now();
 };
 
-// With every camera that is switched on, in their order. The panels come after it.
+// Draws with all enabled cameras, in their order. Panels are drawn afterwards.
 void DrawWorld();
 void DrawWorldWith(const std::vector<Camera*>& cameras);

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/draw/WorldView.h"
 
-// What the cameras that are switched on show on the screen. The panels come after it.
+// The world as the enabled cameras show it on the screen. Panels are drawn afterwards.
 class WorldPicture final {
  public:
-  // Looks anew, and adds where the screen shows something else than before. Draws what goes into other targets.
+  // Adds the areas of the screen that have changed since the last call. Cameras with other targets are drawn at once.
   void Update(PixelAreas& changed);
   void Draw(const Rect& area) const;
   bool IsEmpty() const { return views.empty(); }

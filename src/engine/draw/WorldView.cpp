@@ -69,9 +69,9 @@ WorldView::WorldView(const Camera& camera, const Vector2& targetSize) {
                 [](const WorldItem& item) { return MeshShader(item.material->Shader()).Source().showsOnlyShadows; });
 }
 
-// Where it can fall on something, along the sun's way.
+// Adds the areas where the caster's shadow can fall.
 void WorldView::AddShadowOf(const ShadowCaster& caster, PixelAreas& changed) const {
-  constexpr float flattest = 0.1f;   // so low a sun casts shadows anywhere
+  constexpr float flattest = 0.1f;   // a lower sun can cast shadows anywhere
   constexpr float softEdge = 0.25f;  // feet
   const Vector3 way = sun * Vector3(0, 0, 1);
   const Vector3 least = caster.bounds.min - softEdge, most = caster.bounds.max + softEdge;
@@ -79,7 +79,7 @@ void WorldView::AddShadowOf(const ShadowCaster& caster, PixelAreas& changed) con
     for (const Bounds& surface : item.surfaces) {
       Rect area = setting.pixels;
       if (way.y < -flattest) {
-        // Its foot reaches the top of the surface first, its head the bottom last.
+        // The light's shortest way is from the caster's bottom to the surface's top, the longest from top to bottom.
         const Vector3 first = way * std::max((surface.max.y - least.y) / way.y, 0.0f);
         const Vector3 last = way * std::max((surface.min.y - most.y) / way.y, 0.0f);
         const Bounds fallen{glm::max(least + glm::min(first, last), surface.min),

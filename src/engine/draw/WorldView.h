@@ -7,7 +7,7 @@
 class Light;
 class PixelAreas;
 
-// What casts a shadow, and where it stood.
+// A mesh that casts a shadow, and its transform in one frame.
 struct ShadowCaster {
   Mesh* mesh = nullptr;
   Matrix4 toWorld{1};
@@ -16,9 +16,9 @@ struct ShadowCaster {
   bool operator==(const ShadowCaster& other) const { return shape == other.shape && toWorld == other.toWorld; }
 };
 
-// All that decides how the world looks through one camera at one moment.
+// Everything that determines a camera's picture of the world in one frame.
 struct WorldView {
-  // Where anything of this differs, the whole view does.
+  // If any of these values changes, the whole view is redrawn.
   struct Setting {
     Rect pixels;  // of the target
     Matrix4 projection{1}, worldToCamera{1};
@@ -31,7 +31,7 @@ struct WorldView {
   Vector3 position{0, 0, 0}, forward{0, 0, 1};
   Quaternion sun{1, 0, 0, 0};
   std::vector<WorldItem> items;
-  std::vector<ShadowCaster> casters;  // none: no shadows
+  std::vector<ShadowCaster> casters;  // empty: no shadows
 
   explicit WorldView(const Camera& camera, const Vector2& targetSize);
   Matrix4 WorldToScreen() const { return setting.projection * setting.worldToCamera; }

@@ -29,7 +29,7 @@ static std::optional<std::size_t> Octal(std::string_view header, Field field) {
 static std::size_t SumOf(std::string_view header) {
   std::size_t sum = 0;
   for (std::size_t i = 0; i < block; ++i) {
-    const bool isSum = i >= sumField.start && i < sumField.start + sumField.length;  // counts as blanks
+    const bool isSum = i >= sumField.start && i < sumField.start + sumField.length;  // the sum itself counts as spaces
     sum += isSum ? ' ' : static_cast<unsigned char>(header[i]);
   }
   return sum;
@@ -39,7 +39,7 @@ std::optional<Bundle> Bundle::Open(std::string_view bytes) {
   Bundle bundle;
   while (bytes.size() >= block) {
     const std::string_view header = bytes.substr(0, block);
-    if (header.find_first_not_of('\0') == header.npos) return bundle;  // the end
+    if (header.find_first_not_of('\0') == header.npos) return bundle;  // end of the archive
     const auto size = Octal(header, sizeField);
     if (!size || Octal(header, sumField) != SumOf(header) || *size > bytes.size() - block) return {};
     const bool isFile = header[typeAt] == '0' || header[typeAt] == '\0';
@@ -53,7 +53,7 @@ std::optional<Bundle> Bundle::Open(std::string_view bytes) {
   }
   return {};
 }
-// Most bundles are downloaded: one that isn't packaged is nothing to log.
+// Checks the list first: most bundles are downloaded, and `FindBytes` would log each one that isn't packaged.
 std::optional<Bundle> Bundle::FindPackaged(std::string_view path) {
   const auto packaged = Resources::List(std::filesystem::path(path).parent_path().string(), Resources::Kind::Bundle);
   if (std::ranges::find(packaged, path) == packaged.end()) return {};

@@ -6,14 +6,14 @@
 
 #include "engine/files/Resources.h"
 
-// Objects that travel together: pictures, sounds, texts, materials. A bundle is a plain tar archive (`tar -cf
-// fans.bundle front.png back.png`): the order in it counts, the first file is the main object, and an object is named
-// after its file without the ending, which tells its kind.
+// Objects that belong together: pictures, sounds, texts, materials. A bundle is a plain tar archive (`tar -cf
+// fans.bundle front.png back.png`). The first file is the main object. Objects are named after their files without the
+// extension, which determines the kind.
 class Bundle {
  public:
   static constexpr std::string_view ending = ".bundle";
 
-  static std::optional<Bundle> Open(std::string_view bytes);  // nothing when they are damaged
+  static std::optional<Bundle> Open(std::string_view bytes);  // empty if the archive is damaged
   static std::optional<Bundle> FindPackaged(std::string_view path);
 
   struct Object {

@@ -1,6 +1,6 @@
 #pragma once
 #include <filesystem>
 
-// One program at a time works with a folder. Waits some seconds for one that is just ending; false: another goes on.
-// The lock ends with the program, however it ends.
+// Locks a folder until this process ends, however it ends. Waits a few seconds if another process has the lock; returns
+// false if that one keeps it.
 bool LockFolder(const std::filesystem::path& folder);

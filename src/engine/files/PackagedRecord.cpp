@@ -4,7 +4,8 @@
 #include <iterator>
 #include <pugixml.hpp>
 
-// Of broken XML the parser knows the place. Of a value that doesn't fit, the cause ends in the element's: "/a/b[2]".
+// Returns the offset of the fault. The parser reports it for broken XML; for a wrong value, the cause ends in the
+// element's path: "/a/b[2]".
 static std::ptrdiff_t FindFault(const std::string& text, const std::string& cause) {
   pugi::xml_document document;
   const auto result = document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
@@ -29,7 +30,7 @@ void Resources::CheckXml() {
   for (const auto& folder : Folders()) {
     std::error_code none;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) {
-      const bool isHidden = entry.path().filename().string().starts_with('.');  // as an editor's locks are
+      const bool isHidden = entry.path().filename().string().starts_with('.');  // such as an editor's lock files
       if (entry.path().extension() != ".xml" || isHidden || !entry.is_regular_file(none)) continue;
       const auto result = pugi::xml_document().load_file(entry.path().c_str());
       if (result) continue;

@@ -10,7 +10,7 @@
 namespace Resources {
 void TellWhere(XmlParseException& error, std::string_view path, const std::string& text);
 
-// What was read from a packaged file. When it can't be a record, the cause of the error names the file and the line.
+// Parses the text of a packaged file. If that fails, the error's cause names the file and the line.
 template <class T>
 T ParseRecord(std::string_view path, const std::string& text) {
   try {
@@ -32,5 +32,5 @@ T GetRecord(std::string_view path) {
   throw std::runtime_error("The client is not complete: " + std::string(path));
 }
 
-void CheckXml();  // throws for a packaged file that is broken, with its name and the line, whoever would need it when
+void CheckXml();  // throws if any packaged XML file is broken, and names the file and the line
 }  // namespace Resources

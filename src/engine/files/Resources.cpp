@@ -27,7 +27,7 @@ const std::vector<std::string_view>& EndingsOf(Kind kind) {
   };
   return endings.at(kind);
 }
-// The packaged folder stands beside the program or above it.
+// The folder `resources` is beside the program or in a parent folder.
 fs::path Packaged() {
   std::error_code none;
   for (fs::path at = fs::read_symlink("/proc/self/exe", none).parent_path(); at.has_relative_path();
@@ -64,7 +64,7 @@ std::optional<fs::path> FindPath(std::string_view path, Kind kind) {
         continue;
       }
       for (const auto& entry : fs::directory_iterator((folder / wanted).parent_path(), none)) {
-        const bool isBackup = entry.path().native().ends_with('~');  // that an editor has left beside it
+        const bool isBackup = entry.path().native().ends_with('~');  // left by an editor
         if (entry.path().stem() == wanted.filename() && !isBackup && entry.is_regular_file(none)) return entry.path();
       }
     }

@@ -7,8 +7,8 @@
 
 #include "engine/object/Waits.h"
 
-// What is packaged with the client, by its path under `resources/` without extension: "Config/environment". Letter
-// case counts. What isn't there is no error: it answers nothing, and its path is logged once.
+// Packaged files, by their path under `resources/` without extension, such as "Config/environment" (case-sensitive). A
+// missing file gives an empty result, and its path is logged once.
 namespace Resources {
 enum class Kind { Any, Text, Picture, Sound, Font, Atlas, Template, Material, Model, Bundle };
 
@@ -19,10 +19,10 @@ std::optional<std::string> FindBytes(std::string_view path, Kind kind = Kind::An
 std::vector<std::string> List(std::string_view folder, Kind kind = Kind::Any);
 bool IsOfKind(std::string_view ending, Kind kind);  // ".png" is a picture
 
-// Searched before the packaged ones; tests and `--resources` add theirs. The newest comes first.
+// Adds a folder that is searched before all others, for tests and `--resources`.
 void AddFolder(std::filesystem::path folder);
 std::vector<std::filesystem::path> Folders();  // in the order in which they are searched
 
-// What nothing uses any more lets itself go, at the latest with the frame that this awaits.
+// Unused resources release themselves, at the latest by the frame that this waits for.
 NextFrame ReleaseUnused();
 }  // namespace Resources

@@ -90,7 +90,7 @@ bool SettingsFile::Read(std::string_view content) {
   return isSound && hasEnded && content.empty();
 }
 
-// Who never set a password has nothing but the values in here to sign in with: one bad line must not cost the rest.
+// Players without a password can sign in only with the values in this file, so a damaged line must not cost the others.
 void SettingsFile::Load() {
   if (std::exchange(loaded, true)) return;
   const auto content = UserFiles::Read(fileName);

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <variant>
 
-// A file of named values in the user's data folder. A value of another kind than asked gives the default.
+// A file of named values in the user's data folder. Reading a value as another type returns the default.
 class SettingsFile {
  public:
   explicit SettingsFile(std::string fileName) : fileName(std::move(fileName)) {}
@@ -26,19 +26,19 @@ class SettingsFile {
   bool Has(std::string_view key);
   void Remove(std::string_view key);
   void Clear();
-  bool Save();  // when something changed; false: the file doesn't hold the values
+  bool Save();  // writes the file if something has changed; false if that fails
 
  private:
   using Value = std::variant<bool, std::int32_t, std::int64_t, float, std::string>;
   void Load();
-  bool Read(std::string_view content);  // false for a damaged one
+  bool Read(std::string_view content);  // false if it is damaged
 
   std::string fileName;
   std::map<std::string, Value, std::less<>> values;
   bool loaded = false, changed = false;
 };
 
-// The settings of this device. Saved when asked, at a pause and at the end.
+// The settings of this device. Also saved when the client pauses or quits.
 namespace Settings {
 std::int32_t Int(std::string_view key, std::int32_t missing = 0);
 float Float(std::string_view key, float missing = 0);
@@ -52,7 +52,7 @@ void RemoveAll();
 bool Save();  // false: they could not be written
 }  // namespace Settings
 
-// The store "RTA", which the review prompt shares: written at each change.
+// Settings of the review prompt, in the file "RTA", which is written at each change.
 namespace ReviewSettings {
 std::int64_t Long(std::string_view key, std::int64_t missing = 0);
 bool Bool(std::string_view key, bool missing = false);

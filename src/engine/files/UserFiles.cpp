@@ -21,7 +21,7 @@ fs::path DefaultFolder() {
 }
 fs::path folder = DefaultFolder();
 
-// Only the owner may look into what is made here.
+// Creates missing folders so that only the owner can access them.
 void MakeFolders(const fs::path& path) {
   std::error_code none;
   if (path.empty() || fs::is_directory(path, none)) return;

@@ -36,7 +36,8 @@ struct State {
 };
 ProcessWide<State> state;
 
-// What doesn't fit into this frame waits for the next one: a tap shorter than a frame still begins before it ends.
+// Returns false if the event must wait for the next frame: a tap shorter than a frame still has to begin before it
+// ends.
 bool Apply(const TouchEvent& event) {
   using Phase = Touch::Phase;
   auto& touches = state->touches;
@@ -47,7 +48,7 @@ bool Apply(const TouchEvent& event) {
     touches.push_back({event.number, Phase::Began, event.position});
     return true;
   }
-  if (touch == touches.end()) return true;  // the end of a touch that was taken back
+  if (touch == touches.end()) return true;  // the touch was cancelled before
   const bool ends = event.phase != Phase::Moved;
   if (ends && touch->phase == Phase::Began) return false;
   const Vector2 way = event.position - touch->position;
@@ -58,12 +59,12 @@ bool Apply(const TouchEvent& event) {
   return true;
 }
 
-// Keys that change a text, or the place in it.
+// Keys that edit text or move the cursor.
 bool Edits(KeyCode key) {
   return key == KeyCode::Backspace || key == KeyCode::Tab || key == KeyCode::Return || key == KeyCode::Delete ||
          key == KeyCode::KeypadEnter || (key >= KeyCode::UpArrow && key <= KeyCode::PageDown);
 }
-// Whoever types faster than the frames come loses nothing: a second press of a key, and text after an edit, wait.
+// Returns false if the event must wait for the next frame, as a second press of a key and text after an editing key do.
 bool Apply(const KeyEvent& event) {
   if (event.key == KeyCode::None) {
     if (std::any_of(state->now.pressed.begin(), state->now.pressed.end(), Edits)) return false;
@@ -79,12 +80,12 @@ bool Apply(const KeyEvent& event) {
   return state->now.pressed.insert(event.key).second;
 }
 
-// Of the first touch that has yet to begin.
+// The order of the next touch that is waiting to begin.
 int OrderOfNextTouch() {
   const auto next = std::ranges::find(state->waiting, Touch::Phase::Began, &TouchEvent::phase);
   return next == state->waiting.end() ? std::numeric_limits<int>::max() : next->order;
 }
-// True when something that edits a text was among them.
+// Returns true if any of the events edits text.
 bool ApplyKeys() {
   bool edits = false;
   auto& keys = state->waitingKeys;
@@ -145,7 +146,7 @@ void NextFrame() {
   state->now = {};
   state->wheel = std::exchange(state->nextWheel, 0.0f);
   state->text.clear();
-  // A field gets what was typed before the touch that leaves it, and the next one what came after.
+  // Keys typed before a touch belong to the text field that the touch leaves, later ones to the next field.
   const bool edits = ApplyKeys();
   const bool someWait = !state->waitingKeys.empty() && state->waitingKeys.front().order < OrderOfNextTouch();
   NextTouches(!edits && !someWait);

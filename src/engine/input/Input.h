@@ -20,13 +20,13 @@ namespace Input {
 bool IsDown(KeyCode key);
 bool WasPressed(KeyCode key);   // in this frame
 bool WasReleased(KeyCode key);  // in this frame; the back key is Escape, on release
-bool Take(KeyCode key);         // whether it was released; hidden from all who ask later in this frame
+bool Take(KeyCode key);         // like `WasReleased`, but hides the key from later calls in this frame
 const std::vector<Touch>& Touches();
 Vector2 Pointer();               // where the mouse, or the last touch, is
-float Wheel();                   // 1 a notch, up positive
-const std::string& TypedText();  // UTF-8, apart from keys
+float Wheel();                   // in notches, up positive
+const std::string& TypedText();  // UTF-8; keys are separate
 
-// What happens now counts in the next frame. The window reports through these, and tests play with them.
+// Events from the window or from tests. They take effect in the next frame.
 void InjectKey(KeyCode key, bool down);
 void InjectTouch(int number, Touch::Phase phase, const Vector2& position);
 void InjectPointer(const Vector2& position);
@@ -34,5 +34,5 @@ void InjectWheel(float notches);
 void InjectText(std::string_view text);
 void ReleaseAll();  // when the window loses the keyboard
 
-void NextFrame();  // called by the frame
+void NextFrame();  // called once per frame
 }  // namespace Input

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// Names and numbers are kept in settings and compared as text: they never change.
+// Names and numbers are stored in settings, so they must not change.
 ENUM(KeyCode, None = 0, Backspace = 8, Tab, Clear = 12, Return, Pause = 19, Escape = 27, Space = 32, Exclaim,
      DoubleQuote, Hash, Dollar, Percent, Ampersand, Quote, LeftParen, RightParen, Asterisk, Plus, Comma, Minus, Period,
      Slash, Alpha0, Alpha1, Alpha2, Alpha3, Alpha4, Alpha5, Alpha6, Alpha7, Alpha8, Alpha9, Colon, Semicolon, Less,

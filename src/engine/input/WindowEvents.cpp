@@ -44,7 +44,7 @@ static KeyCode KeyOf(SDL_Keycode key) {
   if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return from(SDLK_KP_1, KeyCode::Keypad1);
   if (key >= SDLK_F1 && key <= SDLK_F12) return from(SDLK_F1, KeyCode::F1);
   if (key >= SDLK_F13 && key <= SDLK_F15) return from(SDLK_F13, KeyCode::F13);
-  return IsDefined(KeyCode(key)) ? KeyCode(key) : KeyCode::None;  // the rest are characters on both sides
+  return IsDefined(KeyCode(key)) ? KeyCode(key) : KeyCode::None;  // all other keys have the same codes
 }
 
 // Fingers are numbered from 1, the lowest free number first; 0 is the mouse.
@@ -63,7 +63,8 @@ static Vector2 PlaceOf(int x, int y) {
   return Graphics::Now().FromWindow({float(x) / float(std::max(width, 1)), float(y) / float(std::max(height, 1))});
 }
 
-// Black stands beside the picture in a very wide window, and whatever waits there out of sight isn't to be pressed.
+// A very wide window has black bars beside the picture. Presses there are ignored, because they could hit hidden
+// widgets.
 static bool IsInPicture(const Vector2& pixel) { return pixel.x >= 0 && pixel.x <= float(Graphics::Now().Width()); }
 
 static void HandleMouseButton(const SDL_MouseButtonEvent& button) {

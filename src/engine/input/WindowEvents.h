@@ -1,4 +1,4 @@
 #pragma once
 
-// Hands on what the window reports since the last call: input, focus, a minimised window, the wish to quit.
+// Processes the window's events since the last call: input, focus, minimising, quitting.
 void HandleWindowEvents();

@@ -15,7 +15,8 @@ T Unaligned(const char* bytes) {
   return value;
 }
 
-// The library trusts the lengths of the two chunks further than it should. Answers the first one, which is JSON.
+// Checks the lengths of the chunks, because the library doesn't do it thoroughly. Returns the first chunk, which is
+// JSON.
 std::string_view CheckChunks(std::string_view file) {
   constexpr std::size_t fileHeader = 12, chunkHeader = 8;
   GltfFile::Expect(file.size() >= fileHeader + chunkHeader && file.starts_with("glTF"), "it is no binary glTF");
@@ -32,7 +33,7 @@ std::string_view CheckChunks(std::string_view file) {
   return json;
 }
 
-// The library walks nested values by recursion.
+// The library reads nested values recursively, so deep ones would overflow the stack.
 void CheckNesting(std::string_view json) {
   int depth = 0;
   bool isInText = false;
@@ -50,8 +51,8 @@ void CheckNesting(std::string_view json) {
   }
 }
 
-// No model has another file read. The library takes all functions that stand for the disk or keeps its own, and later
-// versions have one more.
+// Prevents the library from reading files that a model names. The library accepts only a complete set of file
+// functions, and later versions have one more.
 template <class Callbacks>
 void KeepFromFiles(tinygltf::TinyGLTF& parser) {
   Callbacks none{
@@ -70,7 +71,7 @@ void KeepFromFiles(tinygltf::TinyGLTF& parser) {
     GltfFile::Expect(parser.SetFsCallbacks(none), "the library would read the files that it names");
   }
 }
-// The bytes that the library offers here aren't checked against their buffer yet: pictures are taken later.
+// Skips images, because the library hasn't checked their bytes against the buffer yet. They are read later.
 bool SkipImage(tinygltf::Image*, int, std::string*, std::string*, int, int, const unsigned char*, int, void*) {
   return true;
 }

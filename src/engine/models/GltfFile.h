@@ -8,7 +8,7 @@ struct DamagedModel : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
-// A parsed .glb file from which nothing can be taken unchecked. Whatever is wrong with it is thrown as `DamagedModel`.
+// A parsed .glb file whose data is read with checks. Any fault throws `DamagedModel`.
 class GltfFile {
  public:
   explicit GltfFile(std::string_view bytes);
@@ -24,12 +24,12 @@ class GltfFile {
     if (!holds) throw DamagedModel(fault);
   }
 
-  int WidthOf(int accessor) const;  // how many numbers make one of its elements
+  int WidthOf(int accessor) const;  // numbers per element
   // All numbers of an accessor with elements of this width. They are finite; whole ones are exact up to 2^24.
   std::vector<float> Numbers(int accessor, int width);
   std::string_view Bytes(int bufferView);
 
-  // A small file can name the same data again and again, so all that is made of it is counted against one limit.
+  // Counts data against a limit for the whole file, because a small file can refer to the same data again and again.
   void Spend(std::size_t amount);
 
  private:

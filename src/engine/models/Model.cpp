@@ -8,7 +8,7 @@
 
 namespace {
 constexpr int deepestNode = 100;
-constexpr std::size_t costOfObject = 500;  // in numbers, against the limit of a file
+constexpr std::size_t costOfObject = 500;  // what an object counts for in `GltfFile::Spend`
 
 // The file's axes are right-handed, the engine's left-handed.
 Vector3 PlaceFromFile(const Vector3& place) { return {-place.x, place.y, place.z}; }
@@ -18,7 +18,7 @@ Matrix4 MatrixFromFile(const Matrix4& matrix) {
   mirror[0][0] = -1;
   return mirror * matrix * mirror;
 }
-// Its colours are amounts of light, ours are as on the screen.
+// The file's colours are linear, the engine's are screen values.
 Color ColorFromFile(const Vector4& color) {
   const Vector4 light = glm::clamp(color, 0.0f, 1.0f);
   const Vector3 shown = glm::pow(Vector3(light), Vector3(1 / 2.2f));
@@ -154,7 +154,7 @@ class ModelReader {
     return bones;
   }
 
-  // One for each corner of the part, or none when it doesn't have them.
+  // Returns one element per vertex, or none if the part doesn't have this attribute.
   template <class T>
   std::vector<T> Attribute(const tinygltf::Primitive& primitive, const char* name, std::size_t corners) {
     const auto found = primitive.attributes.find(name);
@@ -229,11 +229,12 @@ class ModelReader {
       }
     }
     GltfFile::Expect(indices.size() % 3 == 0, "a triangle is cut off");
-    for (std::size_t i = 0; i < indices.size(); i += 3) std::swap(indices[i + 1], indices[i + 2]);  // clockwise
+    // The engine's triangles run clockwise, those of the file counter-clockwise.
+    for (std::size_t i = 0; i < indices.size(); i += 3) std::swap(indices[i + 1], indices[i + 2]);
     return indices;
   }
 
-  // Curves with tangents are followed through their keys in straight lines.
+  // Cubic splines are read without their tangents, as linear curves.
   template <class Stored, class T, class Convert>
   void ReadKeys(const tinygltf::AnimationSampler& sampler, AnimationKeys<T>& keys, const Convert& convert) {
     keys = {.times = file.Numbers(sampler.input, 1), .isStepped = sampler.interpolation == "STEP"};
@@ -259,7 +260,7 @@ class ModelReader {
 
   GltfFile file;
   Model model;
-  std::vector<bool> isUsed;                         // of the file's nodes
+  std::vector<bool> isUsed;                         // one per node of the file
   std::map<std::pair<int, int>, int> shapeNumbers;  // by the file's mesh and skin
 };
 }  // namespace

@@ -8,14 +8,14 @@
 #include "engine/draw/Mesh.h"
 #include "engine/models/ModelValues.h"
 
-// What a binary glTF 2.0 file (.glb) holds, in the engine's axes: its x is turned round, so its front stays +z. Every
-// number in here that stands for something else leads to something that is there.
+// The contents of a binary glTF 2.0 file (.glb) in the engine's axes: x is mirrored, and the front stays +z. All
+// indices in here are valid or `none`.
 struct Model {
   static constexpr int none = -1;
 
   struct Node {
     std::string name;
-    int parent = none;  // an earlier node
+    int parent = none;  // index of an earlier node
     Vector3 position{0}, scale{1};
     Quaternion rotation{1, 0, 0, 0};
     int shape = none;
@@ -32,7 +32,7 @@ struct Model {
     int image = none;
   };
   struct Image {
-    std::string name, file;  // without a file the name is that of a picture beside the model
+    std::string name, file;  // if `file` is empty, `name` is a picture beside the model
   };
 
   std::vector<Node> nodes;
@@ -41,6 +41,6 @@ struct Model {
   std::vector<Image> images;
   std::vector<AnimationClip> clips;
 
-  // Nothing when the file is damaged or too large. No file or address that it names is ever opened.
+  // Returns nothing if the file is damaged or too large. Never opens files or addresses that it names.
   static std::optional<Model> Read(std::string_view file, std::string* fault = nullptr);
 };

@@ -7,13 +7,13 @@
 #include "engine/object/Component.h"
 #include "engine/object/Transform.h"
 
-// What the maker of a model wrote on an object or a clip: the custom properties of modelling tools.
+// The custom properties that a modelling tool has saved with an object or a clip.
 class ModelValues {
  public:
   using Value = std::variant<float, Vector3, std::string>;
   std::map<std::string, Value, std::less<>> all;
 
-  // One that is missing or of another kind gives the fallback.
+  // Returns the fallback if the value is missing or of another type.
   template <class T>
   T Get(std::string_view name, T fallback) const {
     const auto found = all.find(name);
@@ -23,7 +23,7 @@ class ModelValues {
   bool IsSet(std::string_view name) const { return Get(name, 0.0f) != 0; }
 };
 
-// On the objects of a model that have such values.
+// Added to the objects of a model that have custom properties.
 class ModelNotes final : public Component {
  public:
   ModelValues values;

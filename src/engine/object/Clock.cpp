@@ -69,7 +69,7 @@ void Advance(double seconds) {
   state.time += state.deltaTime;
 }
 void SetByHand(std::int64_t utcTicks) {
-  const double real = RealTime();  // goes on from here: deadlines that stand already keep their distance
+  const double real = RealTime();  // continues from the current value, so that existing deadlines stay valid
   state.utcByHand = utcTicks - std::int64_t(real * ticksASecond);
   state.realByHand = real;
 }

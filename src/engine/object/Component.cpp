@@ -39,7 +39,7 @@ void Run::Stop() {
   stopped = true;
   if (World::Exists()) World::Now().someRunEnded = true;
   if (owner) std::erase_if(owner->runs, [this](const Ref<Run>& run) { return &*run == this; });
-  if (!stepping) routine.reset();  // never free the frame that is running
+  if (!stepping) routine.reset();  // a running coroutine must not be freed
 }
 
 Ref<Run> Component::StartRoutine(Routine routine) {
@@ -66,7 +66,7 @@ void Component::Remove() {
   LetGo();
 }
 void Component::CallLastHooks() {
-  enabled = begun = false;  // The last hook of another one can't switch it on again.
+  enabled = begun = false;  // so that another component's last hook can't enable this one again
   UpdateRunning();
   RunGuarded(this, [this] { Destroyed(); });
   for (GameObject* made : std::exchange(owned, {})) {

@@ -20,33 +20,33 @@ class Run final : public Object {
   Run(Component* owner, Routine routine);
   bool KeepWaiting();
   bool HasEnded() const { return !routine || stopped; }
-  void Stop();  // frees its locals and calls nothing; when it stops itself, after the running step
+  void Stop();  // frees the routine without resuming it; if called by the routine itself, after its current step
 
  private:
   friend class Component;
   friend class World;
   friend struct EndOfFrame;
-  void Step(World& world);  // whoever calls it holds it
+  void Step(World& world);  // the caller must hold a reference
 
   const Weak<Component> owner;
   std::optional<Routine> routine;
-  const std::int64_t startedIn;    // the frame whose step it has had inside the call
-  std::vector<Weak<Run>> waiting;  // those that rest on this one: they go on in the frame in which it ends
+  const std::int64_t startedIn;    // the frame in which it was started and took its first step
+  std::vector<Weak<Run>> waiting;  // runs that await this one; they continue in the frame in which it ends
   bool stepping = false, stopped = false, atEndOfFrame = false;
 };
 
-// What gives an object its behaviour. The hooks, in the order they come:
+// Gives an object its behaviour. The hooks, in the order of their calls:
 class Component : public Object {
  public:
   GameObject* gameObject = nullptr;
 
-  void Remove();  // takes it from its object, at once
+  void Remove();  // removes the component from its object at once
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
   bool IsActiveAndEnabled() const { return running; }
 
-  virtual void Created() {}  // inside the call that adds it, with its fields set; on inactive objects too
+  virtual void Created() {}  // while the component is added, after its fields are set; also on inactive objects
   virtual void Enabled() {}  // whenever "enabled and active in the tree" changes
   virtual void Disabled() {}
   virtual void Started() {}     // once, before the first Update or LateUpdate
@@ -54,19 +54,19 @@ class Component : public Object {
   virtual void LateUpdate() {}  // after the routines, by LateUpdateOrder
   virtual int LateUpdateOrder() const { return 0; }
   virtual void Destroyed() {}        // in the frame's last step, after Disabled
-  virtual void ChildrenChanged() {}  // an object came below this one, left it, or changed its place among the others
+  virtual void ChildrenChanged() {}  // a child of the object was added, removed or moved among its siblings
 
   virtual void OnMessage(std::string_view /*message*/, const std::any& /*argument*/) {}
   virtual void ApplicationPaused(bool /*paused*/) {}
   virtual void ApplicationFocused(bool /*focused*/) {}
   virtual void ApplicationQuitting() {}
 
-  // Runs its first step inside the call, then one a frame. Ends with the component, and when its object is switched
-  // off. On an inactive object nothing starts, and a log line says so.
+  // Runs the first step inside the call, then one per frame. The routine ends with the component, and when its object
+  // is deactivated. On an inactive object it doesn't start, which is logged.
   Ref<Run> StartRoutine(Routine routine);
   void StopRoutines();
 
-  // What the component made outside its own subtree, such as a command's panels, goes when it goes.
+  // Destroys `made` together with this component. For objects outside its subtree, such as a command's panels.
   template <class T>
   Ref<T> Own(Ref<T> made) {
     if constexpr (std::is_same_v<T, GameObject>) {
@@ -96,7 +96,7 @@ class Component : public Object {
 namespace hook {
 inline constexpr unsigned Started = 1, Update = 2, LateUpdate = 4;
 }
-// Which of the hooks that cost something each frame a class has. One that is not public was overridden, too.
+// The hooks with a cost per frame that a class overrides. A hook that isn't public counts as overridden.
 template <class T>
 constexpr unsigned HooksOf() {
   using None = void (Component::*)();

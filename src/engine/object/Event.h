@@ -5,8 +5,9 @@
 #include "engine/object/Guard.h"
 #include "engine/object/HandlerList.h"
 
-// Handlers run in the order added, from the list as it stood when the event was raised. A handler is skipped once its
-// owner is gone; it may use `this` and captures no `Ref`. An exception ends the handler that it came out of alone.
+// Handlers run in the order in which they were added; changes during a call take effect with the next one. A handler is
+// skipped once its owner is destroyed, so it may use `this` and must not capture a `Ref`. An exception ends only the
+// handler that threw it.
 template <class Signature>
 class Event;
 
@@ -22,7 +23,7 @@ class Event<Result(Args...)> {
   void Add(Owner* owner, Result (Class::*method)(Args...)) {
     handlers.Add(MethodOf(owner, method));
   }
-  // Keeps its owner in memory: for listeners that nobody else holds.
+  // Keeps the owner in memory, for listeners without any other reference.
   template <class Owner, class Class>
   void AddKeeping(Owner* owner, Result (Class::*method)(Args...)) {
     Handler handler = MethodOf(owner, method);
@@ -37,7 +38,7 @@ class Event<Result(Args...)> {
     handlers.Add(std::move(handler));
   }
 
-  // Takes the newest one of the same two away.
+  // Removes the newest handler with this owner and method.
   template <class Owner, class Class>
   void Remove(Owner* owner, Result (Class::*method)(Args...)) {
     handlers.RemoveNewest(MethodOf(owner, method));
@@ -52,7 +53,7 @@ class Event<Result(Args...)> {
       RunGuarded(handler->owner, [&] { Teller{handler}(args...); });
     }
   }
-  // From the newest to the oldest, until one answers `wanted`.
+  // Calls the handlers, newest first, until one returns `wanted`.
   template <class Answer>
   bool Offer(Answer wanted, Args... args) const {
     return VisitNewestFirst([&](const Teller& tell) { return tell(args...) == wanted; });
@@ -65,7 +66,7 @@ class Event<Result(Args...)> {
       return reinterpret_cast<Result (*)(const Handler&, Args...)>(handler->call)(*handler, args...);
     }
   };
-  // For other ways of asking: until `visit` answers true.
+  // Passes the handlers to `visit`, newest first, until it returns true.
   template <class Visit>
   bool VisitNewestFirst(const Visit& visit) const {
     HandlerList::Walk walk(handlers, Order::NewestFirst);

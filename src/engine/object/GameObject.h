@@ -12,8 +12,8 @@
 
 struct TemplateNode;
 
-// A named thing in the tree of a scene: a place, an active flag, children and components. The tree decides when it
-// ends; references only keep its data readable.
+// A named node in a scene's tree, with a transform, an active flag, children and components. It lives until it is
+// destroyed; references only keep its data readable.
 class GameObject final : public Object {
  public:
   // Under `parent`, or at the top of the active scene.
@@ -28,7 +28,7 @@ class GameObject final : public Object {
   // The tree
   GameObject* Parent() const { return parent; }
   const std::vector<Ref<GameObject>>& Children() const { return children; }
-  void AddChild(const Ref<GameObject>& child);         // keeps the child's local place
+  void AddChild(const Ref<GameObject>& child);         // keeps the child's local transform
   enum class Placing { KeepLocal, KeepWorld, Reset };  // Reset: position and scale, but not the rotation
   void SetParent(GameObject* parent, Placing placing = Placing::KeepLocal);
   int SiblingIndex() const;
@@ -39,10 +39,11 @@ class GameObject final : public Object {
   bool IsActiveInTree() const { return activeInTree; }  // and that of everything above it
   void SetActive(bool on);
 
-  // Marks it with all below it; it ends with the frame. Until then it still runs and references test true.
+  // Destroys the object and its subtree at the end of the frame. Until then they keep running, and references test
+  // true.
   void Destroy();
-  void DestroyNow();      // hooks and references at once
-  bool IsMarked() const;  // itself or anything above it
+  void DestroyNow();      // destroys it inside the call
+  bool IsMarked() const;  // whether the object or an ancestor is to be destroyed
 
   // Components
   template <class T, class... Args>
@@ -60,7 +61,7 @@ class GameObject final : public Object {
   }
   const std::vector<Ref<Component>>& Components() const { return components; }
 
-  // The first one found, or nothing. Depth first where several objects are searched.
+  // Returns the first matching component or null. Several objects are searched depth first.
   template <class T>
   T* Find() const {
     for (const auto& component : components) {
@@ -96,9 +97,9 @@ class GameObject final : public Object {
   GameObject* FindChild(std::string_view path) const;   // "a/b" from here; marked objects are skipped
   GameObject* FindByName(std::string_view name) const;  // depth first, this one included
 
-  // To every component's `OnMessage`; nobody needs to answer.
+  // Calls `OnMessage` of every component.
   void SendMessage(std::string_view message, const std::any& argument = {});
-  void BroadcastMessage(std::string_view message, const std::any& argument = {});  // the whole subtree
+  void BroadcastMessage(std::string_view message, const std::any& argument = {});  // in the whole active subtree
 
  private:
   friend class Component;
@@ -108,7 +109,7 @@ class GameObject final : public Object {
   void Begin(Component& component);
   void UpdateActive();
   void TellChildrenChanged() const;
-  bool Visit(Search search, const std::function<bool(const GameObject&)>& visit) const;  // true stops
+  bool Visit(Search search, const std::function<bool(const GameObject&)>& visit) const;  // until `visit` returns true
 
   GameObject* parent = nullptr;
   std::vector<Ref<GameObject>> children;

@@ -4,8 +4,8 @@
 
 #include "engine/object/Object.h"
 
-// Hooks, handlers and routines run under guard: an exception ends the one that it came out of, is logged, and the
-// program goes on. Their owner stays in memory meanwhile, whatever they destroy.
+// Hooks, handlers and routines run under a guard: an exception is logged and ends only the code that threw it. The
+// guard keeps the owner in memory, in case that code destroys it.
 class Guard {
  public:
   explicit Guard(const Object* owner) : where(owner), kept(const_cast<Object*>(owner)), outer(innermost) {
@@ -16,11 +16,11 @@ class Guard {
   Guard& operator=(const Guard&) = delete;
 
   void Report() const;         // the exception being handled
-  static std::string Stack();  // whose code runs now, from the inside out, a line each
+  static std::string Stack();  // the owners of the running code, innermost first, one per line
 
  private:
   static inline Guard* innermost = nullptr;
-  const Object* const where;  // may be absent
+  const Object* const where;  // may be null
   const Ref<Object> kept;
   Guard* const outer;
 };

@@ -1,5 +1,5 @@
 #pragma once
 #include <cstddef>
 
-// How many handlers all events hold together, those whose owners have gone included. For finding leaks.
+// The number of handlers in all events, including those whose owners are destroyed. For finding leaks.
 std::size_t HandlerCount();

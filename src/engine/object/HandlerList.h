@@ -5,8 +5,7 @@
 
 #include "engine/object/Object.h"
 
-// What all events have in common, whatever their arguments: kept apart from the template, so that an event costs its
-// users next to nothing to compile.
+// The part of `Event` that doesn't depend on its arguments. It isn't a template, which keeps compile times short.
 class HandlerList {
  public:
   struct Handler {
@@ -14,7 +13,7 @@ class HandlerList {
     Ref<Object> kept;                // the owner again, where the event keeps it in memory
     void* receiver = nullptr;        // the owner as the class that the method belongs to
     std::size_t method[2] = {};      // a pointer to a method, as bytes
-    std::shared_ptr<void> function;  // where it is no method
+    std::shared_ptr<void> function;  // used instead of `method` for other functions
     void (*call)() = nullptr;        // calls it; only the event knows the true signature
   };
   using Handlers = std::vector<Handler>;
@@ -25,7 +24,7 @@ class HandlerList {
   void Clear() { handlers = nullptr; }
   bool HasAny() const;
 
-  // The handlers as they stand now; those that have lost their owner are skipped.
+  // Iterates over a snapshot of the handlers, and skips those whose owner is destroyed.
   class Walk {
    public:
     enum class Order { OldestFirst, NewestFirst };

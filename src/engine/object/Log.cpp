@@ -18,7 +18,7 @@ void Log(LogLevel level, std::string_view text, std::string_view category) {
     std::fprintf(stderr, "%s%s%s: %s\n", names[int(level)], category.empty() ? "" : " ", line.category.c_str(),
                  line.text.c_str());
   }
-  static bool raising = false;  // a listener that logs is not told of its own line
+  static bool raising = false;  // prevents recursion if a listener logs
   if (raising) return;
   raising = true;
   listeners->Raise(line);

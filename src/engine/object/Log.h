@@ -13,11 +13,10 @@ struct LogLine {
   std::string stack;  // of errors and exceptions only
 };
 
-// One line to the standard error stream and to everybody who listens. Never carries a secret.
+// Writes a line to stderr and raises `OnLogLine`. Never log secrets.
 void Log(LogLevel level, std::string_view text, std::string_view category = {});
 
 // Raised for every line, also for those below the printed level.
 Event<void(const LogLine&)>& OnLogLine();
 
-// What is printed; everything is still raised.
 void SetPrintedLogLevel(LogLevel least);

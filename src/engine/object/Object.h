@@ -3,8 +3,8 @@
 #include <type_traits>
 #include <utility>
 
-// Anything that has behaviour and is held by several: game objects, components, listeners, requests.
-// Belongs to the main thread.
+// The base of everything that is shared by reference: game objects, components, listeners, requests. Only for the main
+// thread.
 class Object {
  public:
   Object() : life(new Life{this}) {}
@@ -12,7 +12,7 @@ class Object {
   Object(const Object&) = delete;
   Object& operator=(const Object&) = delete;
 
-  struct Life {  // outlives the object for those who only look
+  struct Life {  // outlives the object while a `Weak` refers to it
     Object* object;
     int holders = 0;
     int lookers = 1;
@@ -28,7 +28,7 @@ inline void Hold(Object* object) {
 }
 inline void LetGo(Object* object) {
   if (!object || --object->life->holders > 0) return;
-  object->life->holders = 1 << 20;  // its destructor may hold it and let it go again
+  object->life->holders = 1 << 20;  // so that references inside the destructor don't delete it again
   delete object;
 }
 inline void Look(Object::Life* life) {
@@ -38,8 +38,8 @@ inline void LookAway(Object::Life* life) {
   if (life && --life->lookers == 0) delete life;
 }
 
-// Whoever uses an object that isn't there has the handler or routine ended in which it happens, and the game goes on.
-// The sanitizers of the other builds name the line themselves.
+// In optimised builds, using a null reference throws, which ends only the current handler or routine. In other builds
+// the sanitizers report the line.
 [[noreturn]] void ThrowAbsent();
 template <class T>
 T* Used(T* object) {
@@ -50,14 +50,14 @@ T* Used(T* object) {
   return object;
 }
 
-// Keeps its object in memory. False, and absent when passed as a pointer, once the object is destroyed; `->` still
-// reads its data. Stores the base, so that a declared class is enough to have one as a member.
+// Keeps an object in memory. Once the object is destroyed, the reference tests false and converts to null, but `->`
+// still reads its data. Stores the base class, so that a forward declaration is enough for members.
 template <class T>
 class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  explicit Ref(T* target) : object(target) { Hold(object); }  // explicit: `row->panel = this` wants a Weak
+  explicit Ref(T* target) : object(target) { Hold(object); }  // explicit, so that `row->panel = this` requires a `Weak`
   Ref(const Ref& other) : object(other.object) { Hold(object); }
   Ref(Ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
   template <class U>
@@ -82,7 +82,7 @@ class Ref {
   Object* object = nullptr;
 };
 
-// Only looks. Converts from a plain pointer, so from `this`.
+// Refers to an object without keeping it in memory. Converts from plain pointers such as `this`.
 template <class T>
 class Weak {
  public:

@@ -15,7 +15,7 @@ static std::vector<Made>& AllMade() {
 }
 void ProcessWideState::NoteMade(void* state, void (*reset)(void* state)) { AllMade().push_back({state, reset}); }
 void ProcessWideState::ResetAll() {
-  // A value that goes may ask for another one once more, which then goes, too.
+  // A destructor may use another state and so create it again, at the end of the list.
   for (std::size_t i = 0; i < AllMade().size(); ++i) {
     const Made made = AllMade()[i];
     made.reset(made.state);

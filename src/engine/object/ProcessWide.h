@@ -2,8 +2,8 @@
 #include <type_traits>
 #include <utility>
 
-// Process-wide state of the game: back at its first value when a world has ended, so that every test starts fresh and
-// nothing of the game is left for the destructors of statics.
+// Global state that is reset when the world ends, so that every test starts fresh and no game object is left for the
+// destructors of statics.
 class ProcessWideState {
  public:
   static void ResetAll();
@@ -12,8 +12,8 @@ class ProcessWideState {
   static void NoteMade(void* state, void (*reset)(void* state));
 };
 
-// The value is made when it is asked for, so that a header with such a state costs those who don't use it nothing to
-// compile. It belongs to the main thread. What isn't plain data names its first value by a function.
+// Creates its value on first use, which also keeps headers with such a state cheap to include. Only for the main
+// thread. Types that aren't trivially copyable get their initial value from a function.
 template <class T>
 class ProcessWide final : ProcessWideState {
   using First = std::conditional_t<std::is_trivially_copyable_v<T>, T, T (*)()>;

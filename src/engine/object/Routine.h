@@ -9,7 +9,7 @@
 
 #include "engine/object/Object.h"
 
-// What a routine rests on. Asked at once, then once a frame.
+// Something that a routine awaits. `KeepWaiting` is called at once, then once per frame.
 class Wait {
  public:
   virtual bool KeepWaiting() = 0;
@@ -20,8 +20,8 @@ class Wait {
 
 struct RoutinePromise;
 
-// A flow that reads from top to bottom and advances once a frame. Whatever has `KeepWaiting()` can be awaited; a
-// `Result()` beside it is what the await answers.
+// A coroutine that advances once per frame. It can await any type with `KeepWaiting()`; if the type also has
+// `Result()`, `co_await` returns that.
 class [[nodiscard]] Routine {
  public:
   struct promise_type;
@@ -35,9 +35,9 @@ class [[nodiscard]] Routine {
     if (frame) frame.destroy();
   }
 
-  bool Advance();      // one step, whatever it rests on; false once it has ended
-  bool KeepWaiting();  // asks what it rests on, then advances
-  struct Resting {     // for wrappers: rest on what the inner routine rests on
+  bool Advance();      // resumes the routine even while it waits; false once it has ended
+  bool KeepWaiting();  // advances unless the awaited object is still waiting
+  struct Resting {     // for wrappers: awaits what the inner routine awaits
     Wait* wait;
     bool KeepWaiting() { return wait->KeepWaiting(); }
   };
@@ -52,12 +52,12 @@ class [[nodiscard]] Routine {
   RoutinePromise* promise;
 };
 
-// A routine that answers with `co_return`: `if (co_await AskToLeave())`.
+// A routine that returns a value with `co_return`, as in `if (co_await AskToLeave())`.
 template <class T>
 class [[nodiscard]] RoutineOf final : public Routine {
  public:
   struct promise_type;
-  using Answer = std::shared_ptr<std::optional<T>>;  // outlives the frame, which a wrapper may have taken over
+  using Answer = std::shared_ptr<std::optional<T>>;  // outlives the coroutine, which a wrapper may have taken over
 
   T Result() { return std::move(answer->value()); }
   Answer answer;
@@ -106,7 +106,7 @@ struct HeldWait {
 
 struct RoutinePromise {
   RoutinePromise() = default;
-  // A member routine keeps its object in memory while the frame lives.
+  // A member routine keeps its object in memory while the coroutine exists.
   template <class First, class... Rest>
   explicit RoutinePromise(First& first, Rest&...) {
     if constexpr (std::is_base_of_v<Object, First>) self = Ref<Object>(&first);
@@ -114,7 +114,7 @@ struct RoutinePromise {
 
   std::suspend_always initial_suspend() noexcept { return {}; }
   std::suspend_always final_suspend() noexcept { return {}; }
-  void unhandled_exception() { throw; }  // out of Advance, to whoever advances
+  void unhandled_exception() { throw; }  // to the caller of `Advance`
 
   template <class What>
   Awaiter<What> await_transform(What&& what) {
@@ -156,7 +156,7 @@ inline bool Routine::KeepWaiting() {
 }
 inline Routine::Resting Routine::Rest() const { return {promise->rest}; }
 
-// A coroutine outlives the call that made it: what it takes must live as long as its frame.
+// A coroutine outlives the call that created it, so its arguments must live as long as the coroutine.
 template <class Arg>
 inline constexpr bool livesInFrame =
     !std::is_reference_v<Arg> && !(std::is_pointer_v<Arg> && std::is_convertible_v<Arg, const Object*>);

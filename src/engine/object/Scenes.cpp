@@ -44,7 +44,7 @@ GameObject* LoadNow(std::string_view name, Mode mode) {
   if (mode == Mode::Single) world.SetTop(scene);
   const auto plan = std::find_if(plans->begin(), plans->end(), [&](const Plan& one) { return one.name == name; });
   if (plan != plans->end()) {
-    RunGuarded(scene, [&] { plan->build(*scene); });  // whatever happens, the load is told
+    RunGuarded(scene, [&] { plan->build(*scene); });  // `OnLoaded` is raised even if `build` throws
   } else {
     Log(LogLevel::Error, "There is no scene \"" + scene->name + "\": it starts empty.");
   }

@@ -8,10 +8,9 @@
 // A scene is an object at the top of the world, named after it. The first one is the world's root: everything in it
 // survives every load.
 namespace Scenes {
-enum class Mode { Single, Additive };  // Single ends the scenes loaded before
+enum class Mode { Single, Additive };  // Single destroys the scenes loaded before
 
-// Fills a new scene with what it holds from the start. Scenes are numbered from 1 in the order registered; 0 is the
-// first scene.
+// `build` fills a new scene. Scenes are numbered from 1 in the order of registration; 0 is the first scene.
 void Register(std::string name, std::function<void(GameObject& scene)> build);
 std::string NameOf(int number);
 
@@ -26,9 +25,9 @@ class Loading final : public Object {
   const Mode mode;
   bool done = false;
 };
-// The scene stands, and is announced, at the start of the next frame.
+// Creates the scene and raises `OnLoaded` at the start of the next frame.
 Ref<Loading> Load(std::string name, Mode mode = Mode::Single);
-// The same inside the call.
+// The same, but inside the call.
 GameObject* LoadNow(std::string_view name, Mode mode = Mode::Single);
 
 GameObject* Active();  // where objects without a parent go

@@ -13,8 +13,8 @@ using Matrix4 = glm::mat4;
 
 class GameObject;
 
-// Where an object stands: left-handed, y up, heading 0 along +z. Euler angles are degrees, turned about z, then x,
-// then y. Scenes and objects own one each.
+// An object's position, rotation and scale in left-handed coordinates with y up; heading 0 is +z. Euler angles are in
+// degrees and applied about z, then x, then y.
 class Transform {
  public:
   explicit Transform(GameObject* owner) : owner(owner) {}
@@ -47,10 +47,10 @@ class Transform {
   Matrix4 ToLocal() const;
   Vector3 TransformPoint(const Vector3& local) const;
   Vector3 InverseTransformPoint(const Vector3& world) const;
-  Vector3 TransformDirection(const Vector3& local) const;  // turns only
+  Vector3 TransformDirection(const Vector3& local) const;  // rotates only
   Vector3 InverseTransformDirection(const Vector3& world) const;
 
-  // Grows with every change of this transform or of one above it: "moved since last asked" is a comparison.
+  // Increases with every change of this transform or an ancestor's, so that callers can detect movement.
   std::uint32_t Version() const;
 
   static Quaternion FromEulerAngles(const Vector3& degrees);

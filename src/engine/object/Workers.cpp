@@ -32,7 +32,7 @@ class WorkerPool {
       const std::lock_guard lock(mutex);
       if (--unfinished == 0) isFinished.notify_all();
     }
-    SDL_TLSCleanup();  // of its message about the last picture that couldn't be read
+    SDL_TLSCleanup();  // frees this thread's SDL error message
   }
 
   std::function<void()> WaitForJob(const std::stop_token& stop) {
@@ -48,7 +48,7 @@ class WorkerPool {
   std::condition_variable_any hasJobs, isFinished;
   int unfinished = 0;
   std::deque<std::function<void()>> jobs;
-  std::array<std::jthread, 2> threads;  // They are the last member, so that they end before what they use.
+  std::array<std::jthread, 2> threads;  // last, so that the threads end before the members that they use
 };
 }  // namespace
 

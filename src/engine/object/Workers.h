@@ -4,14 +4,14 @@
 #include <future>
 #include <memory>
 
-// Threads for what would hold a frame up. A job takes and answers plain data, never objects of the world. Whoever loses
-// interest drops the future, which doesn't wait for the job.
+// Threads for work that would delay a frame. A job takes and returns plain data, never objects of the world. Its future
+// can be dropped without waiting for the job.
 namespace Workers {
 
 void Queue(std::function<void()> job);
 void Finish();  // waits for all jobs, so that a test sees each answer in the same frame
 
-// The future brings the job's answer, or what it threw.
+// The future returns the job's result or throws its exception.
 template <class Job>
 auto Start(Job job) {
   const auto task = std::make_shared<std::packaged_task<decltype(job())()>>(std::move(job));

@@ -55,7 +55,7 @@ void World::Line::Call(void (Component::*hook)(), int Component::* slot) {
 }
 
 void World::StartNew() {
-  for (std::size_t i = 0; i < starting.size(); ++i) {  // a hook may switch on more
+  for (std::size_t i = 0; i < starting.size(); ++i) {  // a hook may enable more components
     Component* component = starting[i];
     if (!component || component->started || !component->running) continue;
     component->started = true;
@@ -85,7 +85,7 @@ void World::StepRoutines(bool endOfFrame) {
   atEndOfFrame = endOfFrame;
   const std::size_t count = runs.size();
   for (std::size_t i = 0; i < count; ++i) {
-    Run& run = *runs[i];  // the list holds it: ended ones leave below
+    Run& run = *runs[i];  // the list keeps it in memory; ended runs are removed below
     if (run.atEndOfFrame != endOfFrame || (!endOfFrame && run.startedIn == Clock::Frame())) continue;
     run.atEndOfFrame = false;
     run.Step(*this);
@@ -102,7 +102,7 @@ void World::StepRoutines(bool endOfFrame) {
 void World::DestroyMarked() {
   while (!marked.empty()) {
     auto objects = std::exchange(marked, {});
-    std::erase_if(objects, [](const Ref<GameObject>& object) {  // what lies below another one ends with it
+    std::erase_if(objects, [](const Ref<GameObject>& object) {  // children are destroyed with their parents
       return !object || (object->parent && object->parent->IsMarked());
     });
     std::unordered_set<GameObject*> parents;
@@ -114,8 +114,8 @@ void World::DestroyMarked() {
   }
 }
 
-// First every hook of the subtrees, from the top, while all references still hold; then the parts let go of each
-// other, which cuts the cycles between panels, buttons and listeners.
+// Calls the last hooks of all subtrees first, from the top, while all references are valid. Then the objects release
+// each other, which breaks cycles between panels, buttons and listeners.
 void World::End(std::vector<Ref<GameObject>> all) {
   std::unordered_set<const GameObject*> known;
   for (const auto& one : all) known.insert(one);
@@ -127,11 +127,11 @@ void World::End(std::vector<Ref<GameObject>> all) {
   for (std::size_t i = 0; i < all.size(); ++i) {
     const auto components = all[i]->components;
     for (const auto& component : components) {
-      if (component->gameObject) component->CallLastHooks();  // An earlier one may have removed it.
+      if (component->gameObject) component->CallLastHooks();  // an earlier hook may have removed it
     }
     addChildren(*all[i]);
     if (i + 1 < all.size()) continue;
-    for (std::size_t above = 0; above < i; ++above) addChildren(*all[above]);  // what hooks have made there since
+    for (std::size_t above = 0; above < i; ++above) addChildren(*all[above]);  // children that hooks have created since
   }
   for (const auto& one : all) {
     for (const auto& component : std::exchange(one->components, {})) component->LetGo();

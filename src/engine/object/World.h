@@ -8,11 +8,11 @@
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
-// The tree of everything and the frame that moves it. One exists at a time.
+// The tree of all objects, and the frame that updates it. Only one world exists at a time.
 class World {
  public:
   World();
-  ~World();  // ends everything, then puts process-wide state back
+  ~World();  // destroys all objects, then resets process-wide state
   World(const World&) = delete;
   World& operator=(const World&) = delete;
   static World& Now();
@@ -33,7 +33,7 @@ class World {
   void SetTop(GameObject* object) { top = object; }
   GameObject* Top() { return top ? static_cast<GameObject*>(top) : static_cast<GameObject*>(root); }
 
-  // What went wrong in routines and hooks and was logged. Tests expect none.
+  // The number of exceptions in routines, handlers and hooks. Tests expect none.
   int Errors() const { return errors; }
 
  private:
@@ -43,7 +43,7 @@ class World {
   friend class Run;
   friend struct EndOfFrame;
 
-  // Components with a hook of each frame, in the order in which they were switched on.
+  // Components with the same hook per frame, in the order in which they were enabled.
   struct Line {
     std::vector<Component*> components;
     bool hasGaps = false;

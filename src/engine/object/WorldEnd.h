@@ -1,4 +1,4 @@
 #pragma once
 
-// Whether the world is being taken down, or gone: a destroy hook must not start anything new then.
+// Whether the world is being destroyed or doesn't exist. `Destroyed` hooks must not create anything then.
 bool IsWorldEnding();

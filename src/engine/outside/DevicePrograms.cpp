@@ -9,7 +9,7 @@
 #include "engine/outside/SwingSensorClient.h"
 
 namespace {
-// A word, and what belongs to it: "BallResult 150 -2600 12 11.5 0.4". Whatever isn't a number counts as 0.
+// A message and its arguments, such as "BallResult 150 -2600 12 11.5 0.4". Arguments that aren't numbers count as 0.
 struct Line {
   std::string word;
   std::vector<std::string> rest;
@@ -37,7 +37,7 @@ class Listener final : public Component {
     return listener;
   }
   bool IsThere() const { return link && link->IsOpen(); }
-  bool Call() {  // also again, for a program that has been started anew
+  bool Call() {  // also connects again to a program that was restarted
     if (!IsThere()) link = std::make_unique<LocalLink>(port);
     return IsThere();
   }

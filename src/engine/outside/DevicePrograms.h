@@ -1,7 +1,7 @@
 #pragma once
 
-// Swing devices that are programs on this machine (standins/), in place of none at all. Each listens at a port, and
-// begins with what it is.
+// Connects to simulated swing devices, which are programs on this machine (standins/). Each one listens at its own
+// port.
 namespace DevicePrograms {
 void UseSwingSensor(int port);
 void UseLaunchMonitor(int port);

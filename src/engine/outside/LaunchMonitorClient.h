@@ -5,7 +5,7 @@
 #include "engine/data/Enumeration.h"
 #include "engine/outside/OutsideClient.h"
 
-// A monitor beside the ball, which measures how the ball starts. The stand-in never is ready.
+// A device beside the ball that measures its launch. The stand-in is never ready.
 class LaunchMonitorClient : public OutsideClient<LaunchMonitorClient> {
  public:
   NESTED_ENUM(Error, STSW_ERR_SUCCESS, STSW_ERR_RESOURCE_ERROR, STSW_ERR_BUSY, STSW_ERR_PARAMETER_INVALID,
@@ -15,7 +15,7 @@ class LaunchMonitorClient : public OutsideClient<LaunchMonitorClient> {
     float totalSpeed = 0;            // metres per second
     float totalSpeedConfidence = 0;  // 0: no speed was measured
     float launchAngle = 0, horizontalAngle = 0;
-    float backSpin = 0;  // against the game's sign
+    float backSpin = 0;  // opposite sign to the game's
     float sideSpin = 0, measurementConfidence = 0;
   };
 
@@ -28,9 +28,9 @@ class LaunchMonitorClient : public OutsideClient<LaunchMonitorClient> {
   virtual bool IsReady() const { return false; }
   virtual bool IsConnected() const { return false; }
   virtual bool IsDiscovering() const { return false; }
-  // False: the request wasn't taken.
+  // Returns false if the request wasn't accepted.
   virtual bool Discover() { return false; }
   virtual bool BoxConnect(const std::string& /*name*/) { return false; }
   virtual void Send(Command) {}
-  virtual void Perform() {}  // hands on what has come
+  virtual void Perform() {}  // raises the events for received messages
 };

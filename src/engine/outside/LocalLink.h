@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-// Lines of text to and from a program on this machine. Whoever listens at the port may send anything: lines that are
-// too long, and all beyond a number in a frame, end the link.
+// Exchanges lines of text with a program on this machine. The program isn't trusted: overlong lines are dropped, and
+// too much unread text closes the link.
 class LocalLink {
  public:
   explicit LocalLink(int port);

@@ -18,7 +18,7 @@ class MediationClient : public OutsideClient<MediationClient> {
     int rewardAmount = 0;
   };
 
-  Event<void(Kind, bool isAvailable)> onAvailabilityChanged;  // It is also the answer to a load.
+  Event<void(Kind, bool isAvailable)> onAvailabilityChanged;  // also the reply to `Load`
   Event<void(Kind, const AdInfo&)> onOpened, onClicked, onClosed;
   Event<void(Kind, const std::string& error)> onShowFailed;
   Event<void(const AdInfo&)> onRewarded;
@@ -27,7 +27,7 @@ class MediationClient : public OutsideClient<MediationClient> {
   virtual void SetConsent(bool /*isGiven*/) {}
   virtual void Start(const std::string& appKey);
 
-  // What the service hands on to the game server when the next rewarded video has been watched.
+  // Parameters that the service sends to the game server after the next rewarded video.
   virtual void ClearServerParameters() {}
   virtual void SetServerParameters(const std::map<std::string, std::string>& /*parameters*/) {}
 

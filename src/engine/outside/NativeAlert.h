@@ -3,7 +3,7 @@
 
 #include "engine/outside/OutsideClient.h"
 
-// The system's own question with two buttons. Callers wait for one of the events, so the stand-in cancels at once.
+// The system's dialog with two buttons. Callers wait for one of the events, so the stand-in cancels at once.
 class NativeAlert : public OutsideClient<NativeAlert> {
  public:
   struct Question {

@@ -4,8 +4,8 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
-// The client of somebody else's service. Its class is the interface and the stand-in at once: what isn't overridden
-// behaves as on a handset without that service. All answers and events come on the main thread.
+// The client of a third-party service. The class is both the interface and the stand-in: methods that aren't overridden
+// behave as on a handset without the service. All callbacks and events come on the main thread.
 template <class Client>
 class OutsideClient {
  public:
@@ -15,7 +15,7 @@ class OutsideClient {
     if (!*current) *current = std::make_shared<Client>();
     return **current;
   }
-  // The game listens to the client that it finds when it starts, so another one has to be set before.
+  // Must be called before the game starts, because the game then subscribes to the current client's events.
   static void SetClient(std::shared_ptr<Client> client) { *current = std::move(client); }
 
  private:

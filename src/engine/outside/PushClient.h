@@ -6,7 +6,7 @@
 
 #include "engine/outside/OutsideClient.h"
 
-// Push messages, and the platform's services on which they stand. The stand-in issues no token.
+// Push messages, and the platform's services that they need. The stand-in issues no token.
 class PushClient : public OutsideClient<PushClient> {
  public:
   struct Message {

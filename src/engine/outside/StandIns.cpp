@@ -1,4 +1,4 @@
-// What the clients answer where no service is behind them. Keys, tokens and the players' ids are never recorded.
+// The clients' behaviour without a real service. Keys, tokens and players' ids are never recorded.
 #include "engine/device/OutsideServices.h"
 #include "engine/outside/GameServiceClient.h"
 #include "engine/outside/InterstitialAdClient.h"

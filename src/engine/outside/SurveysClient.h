@@ -3,7 +3,7 @@
 
 #include "engine/outside/OutsideClient.h"
 
-// Surveys that pay credits, on a screen of the client's own. The stand-in shows nothing.
+// Surveys that pay credits, on the service's own screen. The stand-in shows nothing.
 class SurveysClient : public OutsideClient<SurveysClient> {
  public:
   virtual void SetAppUserId(const std::string& /*userId*/) {}

@@ -5,8 +5,8 @@
 #include "engine/data/Enumeration.h"
 #include "engine/outside/OutsideClient.h"
 
-// A sensor on a club, which measures the swing. Calls return at once, and the answers come as news. The stand-in finds
-// no sensor.
+// A sensor on a club that measures the swing. Calls return at once, and replies come through `onNews`. The stand-in
+// finds no sensor.
 class SwingSensorClient : public OutsideClient<SwingSensorClient> {
  public:
   NESTED_ENUM(News, PermissionFailure, Scanning, DeviceFound, DeviceNotFound, Connecting, Connected, DeviceInfo,
@@ -19,7 +19,7 @@ class SwingSensorClient : public OutsideClient<SwingSensorClient> {
   };
   Event<void(News, const Detail&)> onNews;
 
-  // What was measured, when `Shot` comes
+  // Measured values, valid after the news `Shot`
   struct ShotResult {
     float linearImpactSpeed = 0, angularSpeed = 0, faceAngle = 0, attackAngle = 0, swingPath = 0, swingTempo = 0,
           headArc = 0;
@@ -37,8 +37,8 @@ class SwingSensorClient : public OutsideClient<SwingSensorClient> {
   virtual void StartPlay(const std::string& /*club*/, bool /*isLeftHanded*/, bool /*isRealClub*/) {}
   virtual void StopPlay() {}
   virtual void GetBatteryLevel() {}
-  virtual void GetDeviceState() {}  // is told again
+  virtual void GetDeviceState() {}  // the sensor reports its state again
 
-  // The account that the sensor's own app has handed over with the start. Anybody may have written it.
+  // The account that the sensor's own app passed when it started the game. Untrusted: any program can pass one.
   virtual std::optional<std::string> GetUserId() const { return {}; }
 };

@@ -40,7 +40,7 @@ Ref<Texture> MakeTexture(const std::vector<std::string>& words) {
   return texture;
 }
 
-// What a property is follows from how its value is written.
+// The format of a value determines the type of its property.
 void ReadProperty(Attributes& read, const std::string& name, Material& material) {
   const std::string text = read.Text(name);
   const auto words = SplitWords(text);

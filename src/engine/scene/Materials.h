@@ -5,13 +5,14 @@
 
 struct TemplateNode;
 
-// Packaged materials and their textures. How they are written: `resources/RenderObjects/README.md`.
+// Packaged materials and their textures. `resources/RenderObjects/README.md` describes the format.
 namespace Materials {
-// By its path under `resources/`, "Materials/ZWrite". Each call answers a new one; absent when there is no such file.
+// By its path under `resources/`, such as "Materials/ZWrite"; null if the file is missing. Each call creates a new
+// material.
 Ref<Material> Load(const std::string& path);
 Ref<Material> Read(const TemplateNode& material);
 
-// "Textures/Grass", "Textures/Grass repeat" or "gradient #FF0000 gold #0000FF". Readable, and shared by all who ask
-// for the same. Absent when it can't be made.
+// Accepts "Textures/Grass", "Textures/Grass repeat" or "gradient #FF0000 gold #0000FF". The texture is readable and
+// shared by all callers; null if it can't be created.
 Ref<Texture> LoadTexture(const std::string& text);
 }  // namespace Materials

@@ -4,7 +4,7 @@
 
 namespace Shapes {
 namespace {
-// A point of the outline that is turned about the y axis, and the way that the surface faces there.
+// A point of the outline that is rotated about the y axis, and the surface normal there.
 struct OutlinePoint {
   Vector2 place, facing;
 };

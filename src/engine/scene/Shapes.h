@@ -4,7 +4,7 @@
 
 #include "engine/draw/Mesh.h"
 
-// Simple meshes. Unless it says otherwise each is one unit wide and lies around its origin.
+// Simple meshes, one unit wide and centred on the origin unless stated otherwise.
 namespace Shapes {
 MeshData Quad();        // upright, seen from -z
 MeshData ScreenQuad();  // the same, from (0, 0) to (1, 1)
@@ -14,7 +14,7 @@ MeshData Cylinder();  // two units high
 
 std::optional<MeshData> Find(std::string_view name);  // "quad", "screenQuad", "ground", "sphere", "cylinder"
 
-// The triangles between `columns` x `rows` cells whose corners follow each other row by row. They are seen from above
-// where columns run along x and rows along z.
+// The triangles of a grid of `columns` x `rows` cells whose corners are stored row by row. They face up if columns run
+// along x and rows along z.
 MeshData::Part GridTriangles(int columns, int rows);
 }  // namespace Shapes

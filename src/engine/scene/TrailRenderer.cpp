@@ -35,7 +35,7 @@ void TrailRenderer::LateUpdate() {
   Shape();
 }
 
-// Both corners of a mark lie on the way, and their normal points along it. The shader moves them apart.
+// Both corners of a mark lie on the path, with normals along it. The shader moves them apart.
 void TrailRenderer::Shape() {
   MeshData& mesh = ribbon->mesh->Change() = {};
   if (marks.size() < 2) return;

@@ -3,14 +3,14 @@
 
 #include "engine/draw/MeshRenderer.h"
 
-// A ribbon along the way that its object has come, which always faces the camera.
+// A ribbon along the object's path that always faces the camera.
 class TrailRenderer final : public Component {
  public:
-  float time = 1;                                           // seconds of the game for which a piece of the way stays
+  float time = 1;                                           // game seconds for which each part of the path is shown
   float width = 0.1f;                                       // in the world
-  float step = 0.1f;                                        // the way is noted whenever the object has come this far
+  float step = 0.1f;                                        // distance between the recorded points of the path
   Color startColor, endColor = colors::White.WithAlpha(0);  // at the object, and at the oldest piece
-  Ref<Material> material;  // of a shader that widens it as "Trail" does; absent: that one
+  Ref<Material> material;  // with a shader that widens the ribbon as "Trail" does, which is the default
 
   void Clear();
 

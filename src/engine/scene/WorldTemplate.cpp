@@ -22,7 +22,7 @@ Vector3 ReadVector(Attributes& read, std::string_view name, Vector3 value) {
   return value;
 }
 
-// The one that the attribute names, then those that stand inside the element.
+// The materials that the attribute names, then those inside the element.
 std::vector<Ref<Material>> ReadMaterials(Attributes& read) {
   std::vector<Ref<Material>> materials;
   for (const std::string& path : read.Words("material")) {
@@ -73,7 +73,7 @@ void AddLight(Attributes& read, GameObject* object) {
   for (const float layer : read.Numbers("layers")) light->layers |= 1u << (int(layer) & 31);
 }
 
-// It hangs below the object, on its layer. Materials of the element take the place of its own.
+// Adds the model below the object, on the object's layer. Materials of the element replace the model's own.
 void AddModel(Attributes& read, GameObject* object) {
   const std::string path = read.Text("file");
   auto model = Model::Read(Resources::FindBytes(path, Resources::Kind::Model).value_or(""));

@@ -8,10 +8,10 @@
 
 struct Mix_Chunk;
 
-// A sound in memory, ready to be played. Shorter ones stay there once loaded.
+// A decoded sound in memory. Short ones stay there once loaded.
 class SoundClip final : public Object {
  public:
-  // A packaged one, by its path without extension, "Sound/tournamentLoop". Absent when it isn't there or can't be read.
+  // By its path without extension, such as "Sound/tournamentLoop"; null if the sound is missing or can't be read.
   static Ref<SoundClip> Load(std::string_view path);
   static Ref<SoundClip> Decode(std::span<const std::byte> file);  // OGG or WAV
 

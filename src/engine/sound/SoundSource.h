@@ -7,8 +7,8 @@
 class SoundClip;
 class Voice;
 
-// Plays sounds for its object, in the client's own time: they begin and end at the same frames with and without a sound
-// device. Falls silent when it is switched off.
+// Plays sounds for its object. Their timing follows the client's clock, so they begin and end in the same frames
+// without a sound device. Disabling the source stops them.
 class SoundSource final : public Component {
  public:
   SoundSource();
@@ -16,18 +16,18 @@ class SoundSource final : public Component {
 
   SoundClip* Clip() const;
   void SetClip(const Ref<SoundClip>& to) { clip = to; }  // heard at the next `Play`
-  float Volume() const { return volume; }                // 0 to 1, of all that it plays
+  float Volume() const { return volume; }                // 0 to 1, for all its sounds
   void SetVolume(float to);
   void SetLooping(bool on) { looping = on; }
   bool playOnStart = false;
-  bool isMusic = false;  // and so none of the effects
+  bool isMusic = false;  // ignores the volume of sound effects
 
   void Play(double delay = 0);                                  // its clip, from the beginning
-  void PlayOnce(const Ref<SoundClip>& sound, float scale = 1);  // beside what it plays already
+  void PlayOnce(const Ref<SoundClip>& sound, float scale = 1);  // in addition to the current sounds
   void Stop();
-  bool IsPlaying() const { return !sounding.empty(); }  // a delayed one, too
+  bool IsPlaying() const { return !sounding.empty(); }  // also true while a delayed sound waits
 
-  // Over so many seconds; at 0 it goes on unheard. Setting the volume ends it.
+  // Changes the volume gradually. At 0 the sounds continue silently. `SetVolume` ends the fade.
   void FadeTo(float to, double seconds);
 
   void Started() override;
@@ -38,7 +38,7 @@ class SoundSource final : public Component {
  private:
   struct Sound {
     Ref<SoundClip> clip;
-    std::unique_ptr<Voice> voice;  // once it has begun
+    std::unique_ptr<Voice> voice;  // null until the sound begins
     double begin = 0;
     float scale = 1;
     bool loops = false, isOwnClip = false;
@@ -64,7 +64,7 @@ namespace UiSounds {
 void Play(const Ref<SoundClip>& clip, float volume = 1);
 }
 
-// How loud the player wants whatever isn't music, 0 to 1.
+// The player's volume setting for all sounds except music, 0 to 1.
 namespace SoundEffects {
 float Volume();
 void SetVolume(float to);

@@ -11,7 +11,8 @@ static constexpr int MostVoices = 48;
 static constexpr int FadeTime = 200;  // milliseconds
 static std::array<bool, MostVoices> taken{};
 
-// Without a device the system's sound library complains at length. One line of ours says it instead.
+// Hides stderr while opening the device: without one, the system's sound library prints many lines. The caller logs a
+// single one.
 static bool Open() {
   const int errors = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
   dup2(nowhere, STDERR_FILENO);
@@ -36,7 +37,7 @@ void Voice::OpenDevice() {
   if (!opened) Log(LogLevel::Warning, "Sounds can't be read without a device");
 }
 
-// One on which a voice that has ended still fades isn't free.
+// A channel isn't free while an ended voice still fades out on it.
 static int FreeChannel() {
   for (int channel = 0; channel < MostVoices; ++channel) {
     if (!taken[std::size_t(channel)] && !Mix_Playing(channel)) return channel;
@@ -52,7 +53,7 @@ Voice::Voice(const SoundClip& clip, bool loops, float volume) : chunk(clip.chunk
 }
 Voice::~Voice() {
   if (channel < 0) return;
-  // What breaks off clicks, so it fades. What is paused or silent would never get to the end of a fade.
+  // An abrupt end clicks, so the voice fades out. Paused or silent channels would never finish a fade.
   if (Mix_Paused(channel) || !Mix_FadeOutChannel(channel, FadeTime)) Mix_HaltChannel(channel);
   taken[std::size_t(channel)] = false;
 }

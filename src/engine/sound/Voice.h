@@ -3,8 +3,8 @@
 
 #include "engine/sound/SoundClip.h"
 
-// A clip on its way to the speakers; silent when there are none, or when too many sound at once. Ends with
-// the object, in a short fade.
+// Plays a clip until the object is destroyed, then fades out briefly. Silent if there is no sound device or too many
+// voices play.
 class Voice final {
  public:
   Voice(const SoundClip& clip, bool loops, float volume);

@@ -45,7 +45,7 @@ class Windows final {
   Windows() {
     ImGui::CreateContext();
     ImGuiIO& io = ImGui::GetIO();
-    io.IniFilename = nullptr;  // they keep no file of their own
+    io.IniFilename = nullptr;
     io.SetClipboardTextFn = [](void*, const char* text) { Device::SetClipboard(text); };
     io.GetClipboardTextFn = [](void* into) {
       auto& pasted = static_cast<Windows*>(into)->pasted;
@@ -92,7 +92,7 @@ std::string ContentOf(const ImDrawData& data) {
 
 bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
 
-// Debian 12's version reads the keys from a table, later ones are told of them.
+// Debian 12's version of the library reads keys from a table, later versions take events.
 void HandOnKeys(ImGuiIO& io) {
   const bool isControlDown = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
   const bool isShiftDown = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
@@ -113,27 +113,27 @@ void HandOnKeys(ImGuiIO& io) {
 void HandOnInput(ImGuiIO& io) {
   const Graphics& graphics = Graphics::Now();
   io.DisplaySize = {float(graphics.Width()), float(graphics.Height())};
-  io.DeltaTime = std::max(float(Clock::UnscaledDeltaTime()), 0.0001f);  // it takes no 0
+  io.DeltaTime = std::max(float(Clock::UnscaledDeltaTime()), 0.0001f);  // must not be 0
   const Vector2 pointer = Input::Pointer();
   io.MousePos = {pointer.x, io.DisplaySize.y - pointer.y};
   const auto holds = [](const Touch& touch) { return touch.phase < Touch::Phase::Ended; };
   io.MouseDown[0] = std::ranges::any_of(Input::Touches(), holds);
   io.MouseDown[1] = IsDown(KeyCode::Mouse1);
   io.MouseWheel = Input::Wheel();
-  io.AddInputCharactersUTF8(Input::TypedText().c_str());  // before the key that ends the line, if both came at once
+  io.AddInputCharactersUTF8(Input::TypedText().c_str());  // before the keys, as Enter may come in the same frame
   HandOnKeys(io);
 }
 
-// A handler that threw has left its window open.
+// Closes windows that a handler left open when it threw.
 void CloseWindows() {
 #if IMGUI_VERSION_NUM < 19150
   ImGui::ErrorCheckEndFrameRecover(nullptr);
 #else
-  ImGui::GetIO().ConfigErrorRecoveryEnableAssert = false;  // it closes them by itself
+  ImGui::GetIO().ConfigErrorRecoveryEnableAssert = false;  // this version closes them itself
 #endif
 }
 
-// Nor does the game take what is typed for its own keys. The one that opens the console closes it, too.
+// Keeps the game from reacting to typed keys, except the one that opens and closes the console.
 void HideTypedKeys() {
   for (const KeyCode key : AllOf<KeyCode>()) {
     if (key != KeyCode::BackQuote) Input::Take(key);
@@ -148,7 +148,7 @@ bool TakeInput() {
   if (!*onDraw || !Graphics::Exists()) return false;
   if (!*windows) *windows = std::make_shared<Windows>();
   ImGuiIO& io = ImGui::GetIO();
-  if ((*windows)->inFrame) ImGui::EndFrame();  // the last one wasn't drawn, and had other keys
+  if ((*windows)->inFrame) ImGui::EndFrame();  // the last frame wasn't drawn, and its input is outdated
   HandOnInput(io);
   ImGui_ImplOpenGL3_NewFrame();
   ImGui::NewFrame();

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/object/Event.h"
 
-// Windows for developers, made anew in each frame with Dear ImGui and drawn over the finished picture. A debug screen
-// makes them in a handler of `OnDraw`, which it has while it is open. Optimised builds have none of this: there a
-// screen leaves its calls out with `if constexpr (DebugPass::isBuilt)`.
+// Developer windows, built in each frame with Dear ImGui and drawn over the finished picture. An open debug screen
+// builds its windows in a handler of `OnDraw`. Optimised builds have none of this, so debug screens guard their calls
+// with `if constexpr (DebugPass::isBuilt)`.
 namespace DebugPass {
 #ifdef NDEBUG
 inline constexpr bool isBuilt = false;
@@ -11,7 +11,7 @@ inline bool TakeInput() { return false; }
 inline void Draw() {}
 #else
 inline constexpr bool isBuilt = true;
-// The frame's share. True when the input is meant for a window, not for what lies below.
+// Called once per frame. `TakeInput` returns true if the input is for a debug window.
 bool TakeInput();
 void Draw();
 #endif

@@ -47,7 +47,7 @@ void Label::SetStyle(const TextStyle& to, float leastSize) {
   Change();
 }
 
-// One line that is to grow with its text does so whatever room there is around it.
+// A single line that grows with its text ignores the available width.
 static bool GrowsSideways(const TextRoom& room) { return room.fit == TextRoom::Fit::Grow && room.lines == 1; }
 
 Vector2 Label::ContentSize(float atWidth) {
@@ -55,7 +55,7 @@ Vector2 Label::ContentSize(float atWidth) {
   if (naturalFor != atWidth) {
     const TextLayout all(text, style, {.width = atWidth, .lines = room.lines});
     natural = all.Size();
-    if (all.IsCut() && atWidth > 0) natural.x = atWidth;  // in smaller type it may fit there
+    if (all.IsCut() && atWidth > 0) natural.x = atWidth;  // it may fit there in a smaller font size
     naturalFor = atWidth;
   }
   return glm::ceil(natural);
@@ -66,9 +66,9 @@ const TextLayout& Label::Shown() {
   if (shownFor == box) return shown;
   TextRoom full = room;
   full.width = GrowsSideways(room) ? std::max(box.x, ContentSize(0).x) : box.x;
-  full.height = room.fit == Fit::Grow ? 0 : box.y + 1;  // what was measured for this box fits it
+  full.height = room.fit == Fit::Grow ? 0 : box.y + 1;  // tolerance, as the box was measured for this text
   TextStyle white = style;
-  white.color = colors::White;  // the widget's own colour comes with drawing
+  white.color = colors::White;  // the widget's colour is applied when drawing
   shown = TextLayout(text, white, full);
   shownFor = box;
   return shown;
@@ -78,7 +78,7 @@ float Label::TopOfText() {
   return box.max.y - std::max(0.0f, box.Height() - Shown().Size().y) * (1 - verticalAt);
 }
 
-// Draws one stroke for each line of the text, half as high as a figure.
+// Draws one stroke per line of text, at half the height of a digit.
 static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector2& topLeft, const Color& color) {
   const float size = text.Style().size, thickness = std::max(2.0f, std::round(size / 12));
   const auto& glyphs = text.Glyphs();

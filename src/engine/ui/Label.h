@@ -4,8 +4,8 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Widget.h"
 
-// Text, as it stands. Only where the template says marks="yes" does "[RRGGBB]" colour what follows, up to the next
-// mark: never for what players or servers write.
+// Shows text literally. With marks="yes" in the template, "[RRGGBB]" colours the text up to the next mark; never use
+// that for text from players or servers.
 class Label final : public Widget {
  public:
   static constexpr bool fromTemplate = true;
@@ -23,7 +23,7 @@ class Label final : public Widget {
   int LineLimit() const { return room.lines; }  // 0: none
   void SetLineLimit(int lines);
   float LetterSpacing() const { return style.letterSpacing; }
-  void SetStruck(bool on);  // a line goes through it, as through a price that no longer holds
+  void SetStruck(bool on);  // strikes the text through, such as an old price
 
   using Align = TextRoom::Align;
   void SetAlignment(Align to);
@@ -35,7 +35,7 @@ class Label final : public Widget {
   Fit Fitting() const { return room.fit; }
   void SetFitting(Fit to);
 
-  void SetStyle(const TextStyle& to, float leastSize);  // with its colour
+  void SetStyle(const TextStyle& to, float leastSize);  // also sets the widget's colour
   const TextLayout& Shown();                            // as it is drawn
   float TopOfText();                                    // in the label's space
 
@@ -53,6 +53,6 @@ class Label final : public Widget {
 
   TextLayout shown;
   std::optional<Vector2> shownFor;  // the size of the box
-  Vector2 natural{0, 0};            // the size of the text, for a width
+  Vector2 natural{0, 0};            // the size of the text at the width `naturalFor`
   float naturalFor = -1;
 };

@@ -23,7 +23,7 @@ static Matrix4 LocalMatrix(const Transform& transform) {
   return local;
 }
 
-// Content that goes on beyond an edge fades there; at its end it doesn't.
+// Content fades at an edge only if it continues beyond it.
 static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
   UiCanvas::Clip clip{.area = view, .softLowerLeft = panel.ClipSoftness(), .softUpperRight = panel.ClipSoftness()};
   if (auto* scroll = panel.gameObject->Find<ScrollView>()) {
@@ -33,7 +33,7 @@ static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
   }
   return clip;
 }
-// A strip in a row of a list ends where the list does.
+// Limits the clip to that of an outer panel, as for a strip inside a row of a list.
 static void CutBy(const UiPanel& outer, const UiPanel& panel, UiCanvas::Clip& clip) {
   const Vector4 region = outer.FinalClipRegion();
   const UiCanvas::Clip cut = ClipOf(outer, Rect::Around(Vector2(region), {region.z, region.w}));
@@ -69,7 +69,7 @@ ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixe
     if (clip->area.min.x >= clip->area.max.x || clip->area.min.y >= clip->area.max.y) return {};
   }
   if (!IsCurrent(view, pixelsPerUnit, version)) {
-    // With some room around, so that scrolling a little builds nothing.
+    // Builds more than the visible part, so that short scrolling needs no rebuild.
     built = panel.Clips() ? Rect{view.min - view.Size(), view.max + view.Size()} : view;
     builtVersion = version;
     Build(panel, pixelsPerUnit);
@@ -116,14 +116,13 @@ void PanelDrawing::Build(const UiPanel& panel, float pixelsPerUnit) {
 }
 
 void PanelDrawing::Collect(GameObject& object, const Matrix4& toParent, float alpha, int mask) {
-  if (!object.IsActive() || object.Find<UiPanel>()) return;  // a panel draws its own
+  if (!object.IsActive() || object.Find<UiPanel>()) return;  // nested panels draw themselves
   const Transform& transform = object.transform;
   Matrix4 toPanel = toParent * LocalMatrix(transform);
   stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
   auto* widget = object.Find<Widget>();
   if (widget && widget->IsEnabled()) {
-    // Of a row that is out of sight nothing but its place is watched, so that a long list costs little more than a
-    // short one.
+    // For rows out of sight only the position is watched, so that a long list costs little more than a short one.
     const Vector2 place(toPanel[3]), reach(Vector2(widget->Width(), widget->Height()) + 64.0f);
     if (!Rect{place - reach, place + reach}.Overlaps(built)) return;
     if (widget->drawnAside != Vector2(0)) toPanel = glm::translate(toPanel, Vector3(widget->drawnAside, 0));
@@ -166,7 +165,7 @@ std::vector<UiPanel*> PanelsFromBackToFront() {
   std::vector<Placed> placed;
   for (UiPanel* panel : UiPanel::All()) {
     if (!panel->IsActiveAndEnabled()) continue;
-    std::int32_t screen = panel->gameObject->id;  // of the outermost panel
+    std::int32_t screen = panel->gameObject->id;  // id of the outermost panel
     for (const GameObject* above = panel->gameObject->Parent(); above; above = above->Parent()) {
       if (above->Find<UiPanel>()) screen = above->id;
     }
@@ -178,7 +177,7 @@ std::vector<UiPanel*> PanelsFromBackToFront() {
   return panels;
 }
 
-// From the root's units to the share of the screen that its camera fills.
+// Converts the root's units to the part of the screen that its camera fills.
 static Matrix4 ViewOf(const UiRoot& root, const UiCamera& camera) {
   const Rect& view = camera.viewport;
   const Vector2 aside = (view.Center() - 0.5f) * Vector2(root.Width(), root.Height());
@@ -205,7 +204,7 @@ void PanelsPicture::Update(PixelAreas& changed) {
       [&](std::size_t i, std::size_t j) { AddChanges(before[i], panels[j], changed); });
 }
 
-// A panel that stands where it stood has changed where its shapes have.
+// If the panel itself is shown as before, only the areas of changed shapes are added.
 void PanelsPicture::AddChanges(const Seen& before, const Seen& now, PixelAreas& changed) {
   const ShownPanel &then = before.panel, &panel = now.panel;
   const auto wayOfShowing = [](const ShownPanel& shown) {

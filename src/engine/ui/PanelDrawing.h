@@ -5,19 +5,19 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 
-// A panel as it stands on the screen.
+// How a panel is shown on the screen.
 struct ShownPanel {
   UiCanvas* canvas = nullptr;
-  std::shared_ptr<const UiShapes> shapes;  // that the canvas held at that time
-  float pixelsPerUnit = 1;                 // of the shapes
-  int glyphVersion = 0;                    // of the atlas that their letters lie in
+  std::shared_ptr<const UiShapes> shapes;  // the canvas's shapes at that time
+  float pixelsPerUnit = 1;
+  int glyphVersion = 0;  // version of the glyph atlas
   Matrix4 toRoot{1};
   float alpha = 1;
   std::optional<UiCanvas::Clip> clip;
   bool operator==(const ShownPanel&) const = default;
 };
 
-// The shapes of one panel, and whether they still show what its widgets are.
+// Keeps the shapes of one panel, and rebuilds them when its widgets have changed.
 class PanelDrawing {
  public:
   ShownPanel Show(UiPanel& panel, const GameObject& root, float pixelsPerUnit, std::uint32_t version);
@@ -48,24 +48,24 @@ class PanelDrawing {
   std::vector<Item> items;
   std::vector<Mask> masks;
   std::vector<Stand> stands;
-  Rect built;  // what lies outside wasn't drawn
+  Rect built;  // only widgets in this area were drawn
   std::uint32_t builtVersion = 0;
 };
 
-// All panels, those with a larger depth in front; of the same depth, the newer screen.
+// All enabled panels. Larger depths are in front; at the same depth, newer screens are.
 std::vector<UiPanel*> PanelsFromBackToFront();
 
-// What the panels show on the screen.
+// The picture of all panels on the screen.
 class PanelsPicture final {
  public:
-  // Looks anew, and adds where the screen shows something else than before.
+  // Adds the areas of the screen that have changed since the last call.
   void Update(PixelAreas& changed);
   void Draw() const;
 
  private:
   struct Seen {
     ShownPanel panel;
-    std::vector<ShownValues> values;  // that each of its batches is drawn with
+    std::vector<ShownValues> values;  // one for each batch of its shapes
     Rect area;                        // in pixels of the screen
   };
   static void AddChanges(const Seen& before, const Seen& now, PixelAreas& changed);

@@ -8,7 +8,7 @@ class ParticleWidget final : public Widget {
   static constexpr bool fromTemplate = true;
 
   void Draw(UiCanvas& canvas) override;
-  void LateUpdate() override;  // while some are alive the panel changes in every frame
+  void LateUpdate() override;  // redraws the panel in every frame while particles are alive
 
  private:
   bool shown = false;

@@ -1,6 +1,6 @@
 #pragma once
 
-// The size of what is drawn into, in pixels. Without graphics it is what was set.
+// The size of the picture in pixels. Without graphics, the size that was set.
 namespace Screen {
 int Width();
 int Height();

@@ -109,7 +109,7 @@ void Sprite::DrawIcon(UiCanvas& canvas, const std::string& icon, const ::Color& 
 }
 
 void Sprite::DrawBox(UiCanvas& canvas, BoxStyle style) const {
-  if (!IsSameTint(Color(), boxColor)) {  // code has painted it; a shaded one stays shaded
+  if (!IsSameTint(Color(), boxColor)) {  // code has set a colour; a gradient stays a gradient
     const bool shaded = !(style.fill.from == style.fill.to);
     style.fill.from = shaded ? Mix(Tint(), colors::White, 0.18f) : Tint();
     style.fill.to = Tint();

@@ -11,17 +11,17 @@ class Sprite final : public Widget {
  public:
   static constexpr bool fromTemplate = true;
 
-  // A name that is in no atlas is taken for an icon's. An unknown one draws nothing, and is logged once.
+  // A name that isn't in the atlas is used as an icon's name. Unknown names draw nothing and are logged once.
   const std::string& Name() const { return name; }
   void SetName(std::string to);
   const std::string& Atlas() const { return atlas; }
   void SetAtlas(std::string path);
-  void SetMirrored(bool to);  // left and right of its picture change places
+  void SetMirrored(bool to);  // flips the picture horizontally
 
-  // A shape in place of a picture. Its colour is that of the fill, until code gives the widget another one.
+  // Draws a shape instead of a picture. The widget's colour is that of the fill, until code sets another one.
   void SetBox(const BoxStyle& style);
   const BoxStyle* FindBox() const { return box ? &*box : nullptr; }
-  void SetRing(float width, const ::Color& ringColor);  // around it, for the focus
+  void SetRing(float width, const ::Color& ringColor);  // around the shape, for the focus
 
   enum class Kind { Simple, Sliced, Tiled };
   Kind Drawing() const { return kind; }

@@ -20,7 +20,7 @@ static SpriteAtlas::Entry Read(const TemplateNode& node, const Ref<Texture>& pic
   if (entry.icon.empty() && entry.look.empty() && picture) {
     entry.picture = picture;
     const Vector2 size(picture->Width(), picture->Height());
-    auto area = read.AllUnits("area");  // from the upper left, as pictures are measured
+    auto area = read.AllUnits("area");  // measured from the upper left corner
     if (area.size() != 4) area = {0, 0, size.x, size.y};
     entry.area = Rect::FromSize({area[0], size.y - area[1] - area[3]}, {area[2], area[3]});
     if (const auto border = read.AllUnits("border"); border.size() == 4) {

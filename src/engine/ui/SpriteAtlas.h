@@ -7,15 +7,15 @@
 
 class Texture;
 
-// What the names of sprites stand for: a part of a picture, an icon, or a shape of the theme. It is a file under
-// `resources/` that ends in ".atlas"; "Sprites" holds what isn't looked for elsewhere.
+// Maps the names of sprites to parts of a picture, icons, or shapes of the theme. Atlases are ".atlas" files under
+// `resources/`; "Sprites" is the default one.
 class SpriteAtlas {
  public:
   struct Entry {
     Ref<Texture> picture;
     Rect area;                                       // pixels of the picture, y up
-    float left = 0, bottom = 0, right = 0, top = 0;  // edges that keep their size when it is sliced
-    Rect padding;                                    // empty pixels around it that count for its size
+    float left = 0, bottom = 0, right = 0, top = 0;  // borders that keep their size when the sprite is sliced
+    Rect padding;                                    // transparent border that counts as part of the sprite's size
     std::string icon, look;
     Color color;  // of an icon
 

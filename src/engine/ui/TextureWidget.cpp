@@ -10,7 +10,7 @@
 #include "engine/object/Log.h"
 
 namespace {
-// Decoded when it is first drawn: many a panel has pictures that nobody gets to see.
+// Decoded when it is first drawn, because many pictures of a panel are never shown.
 class PackagedPicture final : public Texture {
  public:
   PackagedPicture(std::string packed, const PictureSize& size)
@@ -64,7 +64,7 @@ void TextureWidget::Draw(UiCanvas& canvas) {
   PictureStyle drawn = style;
   drawn.tint = Tint();
   if (filling == Filling::Cover) {
-    const Vector2 shown = ContentSize(0) / glm::max(area.Size(), Vector2(1));  // pixels a unit
+    const Vector2 shown = ContentSize(0) / glm::max(area.Size(), Vector2(1));  // pixels per unit
     const Vector2 part = Vector2(std::min(shown.x, shown.y)) / shown;
     drawn.source = Rect::Around(style.source.Center(), style.source.Size() * part);
   }

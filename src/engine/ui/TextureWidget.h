@@ -13,11 +13,11 @@ class TextureWidget : public Widget {
   static constexpr bool fromTemplate = true;
 
   ::Texture* Texture() const;
-  void SetTexture(::Texture* to);            // keeps it
+  void SetTexture(::Texture* to);            // holds a reference
   void SetPicture(const std::string& path);  // a packaged one
   ::Material* Material() const;
-  void SetMaterial(::Material* to);                    // its changes show without building anything anew
-  const Rect& Source() const { return style.source; }  // the share of the picture that shows, 0 to 1 each way
+  void SetMaterial(::Material* to);                    // later changes to the material show without a rebuild
+  const Rect& Source() const { return style.source; }  // the visible part of the picture, 0 to 1
   void SetSource(const Rect& to);
   void SetCorners(const Corners& to);
 

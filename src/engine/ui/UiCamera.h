@@ -4,15 +4,15 @@
 
 class RenderTarget;
 
-// Looks at the widgets of one layer. World units: the screen is 2 high, with 0 in the middle. Switched off, it shows
-// nothing by itself, but can still make pictures.
+// Shows the widgets of one layer. In world units the screen is 2 high, with 0 in the middle. If disabled, nothing
+// appears on the screen, but `Render` still works.
 class UiCamera final : public Component {
  public:
-  Rect viewport{{0, 0}, {1, 1}};  // the share of the screen that it fills
+  Rect viewport{{0, 0}, {1, 1}};  // part of the screen, 0 to 1
 
   static UiCamera* FindForLayer(int layer);
 
-  void Render(RenderTarget& into);  // once, as high as the root is
+  void Render(RenderTarget& into);  // draws once; the root's height fills the target
 
   Vector3 WorldToViewport(const Vector3& world) const;  // 0 to 1
   Vector3 ViewportToWorld(const Vector3& point) const;

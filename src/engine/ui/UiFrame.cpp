@@ -13,7 +13,7 @@
 
 static ProcessWide<bool> connected;
 
-// Only what has changed since the last frame is drawn anew.
+// Redraws only the areas that have changed since the last frame.
 static void DrawScreen() {
   static ProcessWide<WorldPicture> worldPicture;
   static ProcessWide<PanelsPicture> panelsPicture;

@@ -1,4 +1,4 @@
 #pragma once
 
-// Gives the widgets their share of the world's frame: input, layout and drawing. The first root does it.
+// Connects the widgets' input, layout and drawing to the world's frame. Called by the first root.
 void ConnectWidgets();

@@ -7,7 +7,7 @@
 class PanelDrawing;
 struct ShownPanel;
 
-// Draws the widgets below it, up to the next panel. Switched off, it shows nothing; at alpha 0 it takes no input.
+// Draws the widgets below it, up to the next panel. A disabled panel shows nothing; at alpha 0 it takes no input.
 class UiPanel final : public Component {
  public:
   UiPanel();
@@ -15,15 +15,15 @@ class UiPanel final : public Component {
 
   float Alpha() const { return alpha; }
   void SetAlpha(float to);
-  float AlphaOnScreen() const;                      // with all that lies above
+  float AlphaOnScreen() const;                      // multiplied by the alpha of everything above
   double ShownSince() const { return shownSince; }  // when it was last at alpha 0
   int Depth() const { return depth; }
   void SetDepth(int to) { depth = to; }  // larger ones lie in front
 
-  void MarkChanged() { ++version; }  // everything in it is drawn anew
-  void Refresh();                    // laid out now, not at the end of the frame
+  void MarkChanged() { ++version; }  // rebuilds all its shapes at the next drawing
+  void Refresh();                    // updates the layout now instead of at the end of the frame
 
-  // What can be seen: all of it, or a rectangle of the panel's space, moved by the scroll offset.
+  // The visible part: everything, or a rectangle of the panel's space that moves with the scroll offset.
   bool Clips() const { return clips; }
   void SetClipping(bool on) { clips = on; }
   Vector4 ClipRegion() const;  // the centre and the size; those of the widget unless they were set
@@ -38,10 +38,10 @@ class UiPanel final : public Component {
   Vector4 FinalClipRegion() const;  // with the offset; the whole root when it doesn't clip
   Vector2 ViewSize() const;
 
-  static UiPanel* Of(const GameObject* object);  // that draws it
+  static UiPanel* Of(const GameObject* object);  // the panel that draws the object
   static const std::vector<UiPanel*>& All();
-  static void ReleaseHidden();  // what is kept of those that nobody sees; it is built anew when they show
-  ShownPanel Show(const GameObject& root, float pixelsPerUnit);  // built anew where it has to be
+  static void ReleaseHidden();  // frees the shapes of hidden panels, which are rebuilt when shown
+  ShownPanel Show(const GameObject& root, float pixelsPerUnit);  // rebuilds the shapes if necessary
 
   void Created() override;
   void Destroyed() override;

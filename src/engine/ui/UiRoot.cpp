@@ -23,7 +23,7 @@ const GameObject* UiRoot::ScreenOf(const GameObject* object) {
   return object;
 }
 
-// Up to a whole unit, so that what fills the root leaves no edge of the screen free.
+// Rounds up, so that widgets that fill the root cover the whole screen.
 static int Following(int fixed, int fixedPixels, int pixels) {
   return int((std::int64_t(fixed) * pixels + fixedPixels - 1) / fixedPixels);
 }

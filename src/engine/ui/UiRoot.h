@@ -7,11 +7,11 @@ class UiRoot final : public Component {
  public:
   enum class Scaling { FixedWidth, FixedHeight, PixelPerfect };
   Scaling scaling = Scaling::FixedWidth;
-  int manualWidth = 1334, manualHeight = 750;  // the one that the scaling fixes; the other follows the screen
+  int manualWidth = 1334, manualHeight = 750;  // `scaling` fixes one of them; the other follows the screen
 
-  // With a widget as large as the screen and a camera, on a layer of its own.
+  // Creates a root with a widget that fills the screen and a camera for `layer`.
   static UiRoot* Create(std::string name, Scaling scaling, int size, int layer, GameObject* parent = nullptr);
-  static UiRoot* Above(const GameObject* object);               // that it stands under
+  static UiRoot* Above(const GameObject* object);               // the root above the object
   static const GameObject* ScreenOf(const GameObject* object);  // the panel just below the root
   static void FitAll();
 
@@ -20,7 +20,7 @@ class UiRoot final : public Component {
   float UnitsPerPixel() const;
   UiCamera* Camera() const { return UiCamera::FindForLayer(gameObject->layer); }
 
-  void Fit();  // to the screen; comes before each layout pass
+  void Fit();  // adapts to the screen's size; called before each layout pass
   void Created() override;
   void Destroyed() override;
 };

@@ -35,7 +35,7 @@ void Widget::SetPivot(::Pivot to) {
   if (to == pivot) return;
   const Vector2 moved = (PivotFraction(to) - PivotFraction(pivot)) * Vector2(width, height);
   pivot = to;
-  if (gameObject && (placed || !placing)) {  // else it stands nowhere yet
+  if (gameObject && (placed || !placing)) {  // otherwise it has no position yet
     const Vector3 by = gameObject->transform.LocalRotation() * (Vector3(moved, 0) * gameObject->transform.LocalScale());
     gameObject->transform.SetLocalPosition(gameObject->transform.LocalPosition() + by);
     place += Vector2(by);
@@ -91,7 +91,7 @@ std::array<Vector3, 4> Widget::WorldCorners() const {
   return corners;
 }
 
-// As a tooltip does: whatever it lies over stays as large as it was.
+// Floating panels, such as tooltips, don't count for the size of the widgets that they cover.
 static bool IsFloatingPanel(const GameObject& object) {
   const auto* widget = object.Find<Widget>();
   return widget && widget->FindPlacing() && widget->FindPlacing()->floats && object.Find<UiPanel>();
@@ -104,7 +104,7 @@ static void Join(const GameObject& object, const Matrix4& toSpace, std::optional
       all = all ? all->Joined({point, point}) : Rect{point, point};
     }
     const auto* panel = object.Find<UiPanel>();
-    if (widget->masks || (panel && panel->Clips())) return;  // shows nothing outside itself
+    if (widget->masks || (panel && panel->Clips())) return;  // clips its children
   }
   for (const auto& child : object.Children()) {
     if (!IsFloatingPanel(*child)) Join(*child, toSpace, all);

@@ -9,20 +9,20 @@
 class UiCanvas;
 class UiPanel;
 
-// The point of a widget that stands at its object's position, and about which it turns and grows.
+// The point of a widget that lies at its object's position, and the centre of its rotation and scaling.
 enum class Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 Vector2 PivotFraction(Pivot pivot);  // from the lower left corner, 0 to 1
 
 enum class Side { Left, Right, Bottom, Top };
 
-// One edge held at a share of a target's width or height, plus whole units. Without a target: of the parent.
+// Places one edge at a fraction of the target's width or height, plus whole units. Null target: the parent.
 struct Anchor {
   Weak<GameObject> target;
   float relative = 0;
   int absolute = 0;
 };
 
-// How long a side is where no anchors decide.
+// The length of a side that isn't set by anchors.
 struct Length {
   enum class Kind { Fit, Fixed, Fill } kind = Kind::Fit;  // Fill: what the siblings leave, shared by weight
   float value = 1;
@@ -30,14 +30,14 @@ struct Length {
 
 // How the layout pass places a widget. Widgets made by code have none: they stay where they are put.
 struct Placing {
-  struct Length width, height;  // there is a function of that name, too
-  Vector2 at{-1, -1};           // this share of the widget stands at the same share of its room; -1: as the parent says
+  struct Length width, height;  // `struct`, because a function has the same name
+  Vector2 at{-1, -1};           // alignment in the available room, 0 to 1; -1: the parent decides
   Vector2 offset{0, 0};
-  float left = 0, right = 0, bottom = 0, top = 0;  // kept free inside
+  float left = 0, right = 0, bottom = 0, top = 0;  // padding
   Vector2 least{0, 0}, most{1e9f, 1e9f};
   bool hidesMore = false;  // its content may be larger than it is
   bool floats = false;     // takes no place in a row, column or grid, and lies over it
-  bool byCode = false;     // code has put it somewhere: only its size is ours
+  bool byCode = false;     // code has set the position; the layout sets only the size
 };
 
 // A box on the screen: the base of everything that is drawn in a panel, and by itself a group that shows nothing.
@@ -46,7 +46,7 @@ class Widget : public Component {
  public:
   const ::Color& Color() const { return color; }
   void SetColor(const ::Color& to);
-  float Alpha() const { return color.a; }  // also applies to all that lies below the object
+  float Alpha() const { return color.a; }  // also applies to all widgets below
   void SetAlpha(float to);
 
   int Width() const { return width; }
@@ -54,7 +54,7 @@ class Widget : public Component {
   void SetWidth(int units);
   void SetHeight(int units);
   void SetSize(int newWidth, int newHeight);
-  void SetNativeSize();  // that of its content
+  void SetNativeSize();  // the size of its content
 
   ::Pivot Pivot() const { return pivot; }
   void SetPivot(::Pivot to);           // the widget stays where it is
@@ -63,35 +63,35 @@ class Widget : public Component {
 
   void SetAnchor(Side side, const Anchor& anchor);
   const Anchor* FindAnchor(Side side) const { return anchors[int(side)].get(); }
-  void SetAnchorOffset(Side side, int absolute);  // the rest stays as the template has it
+  void SetAnchorOffset(Side side, int absolute);  // keeps the anchor's target and fraction
 
   // Lower left, upper left, upper right, lower right.
   std::array<Vector3, 4> LocalCorners() const;
   std::array<Vector3, 4> WorldCorners() const;
-  Rect LocalRect() const;  // about the pivot
-  // What the active widgets of a whole subtree cover, in the space of `in`.
+  Rect LocalRect() const;  // relative to the pivot
+  // Returns the bounds of the active widgets of a subtree, in the space of `in`.
   static Rect BoundsOf(const GameObject* object, const GameObject* in);
 
-  UiPanel* Panel() const;  // that draws it
+  UiPanel* Panel() const;  // the panel that draws the widget
   float AlphaOnScreen() const;
 
-  void MarkChanged();  // to be drawn anew
-  void MarkLayout();   // to be laid out anew, with what depends on it
+  void MarkChanged();  // requests a redraw
+  void MarkLayout();   // requests a new layout, also for widgets that depend on it
 
-  // The size of its own content, for a given width; 0: as wide as it likes.
+  // The size of the widget's own content at a given width; 0: unlimited width.
   virtual Vector2 ContentSize(float /*atWidth*/) { return {0, 0}; }
   virtual bool GivesWay() const { return true; }  // gets narrower when a row is too full
 
   Placing* FindPlacing() const { return placing.get(); }
-  Placing& MakePlacing();                                        // and have the layout pass use it
+  Placing& MakePlacing();                                        // the layout pass then places the widget
   Vector2 Place() const { return place; }                        // where the last layout pass put it
-  void MoveFromPlace(const Vector2& by);                         // to be seen elsewhere, also when the layout changes
+  void MoveFromPlace(const Vector2& by);                         // offset from `Place()`, kept when the layout changes
   std::uint32_t LayoutVersion() const { return layoutVersion; }  // grows when anything below it was laid out
 
-  // Into the canvas of its panel, in its own space. The canvas sees to the alpha.
+  // Draws into the panel's canvas, in the widget's space. The canvas applies the alpha.
   virtual void Draw(UiCanvas& /*canvas*/) {}
-  bool masks = false;        // hides what lies below it and outside it
-  Vector2 drawnAside{0, 0};  // with all below it, as a button does that is down
+  bool masks = false;        // clips its children to its own area
+  Vector2 drawnAside{0, 0};  // offset for drawing, also of its children, as for a pressed button
 
   void ChildrenChanged() override;
   void Enabled() override;

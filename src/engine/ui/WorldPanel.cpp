@@ -44,7 +44,7 @@ void WorldPanel::PaintAll() {
 }
 
 void WorldPanel::Paint() {
-  // Text is made anew for every size, so a panel that comes closer grows in steps.
+  // Text is rendered for every size, so a panel that comes closer grows in steps.
   constexpr float stepsPerPixel = 16, mostPixelsPerUnit = 4, measuredUnits = 100;
   auto* const panel = gameObject->Find<UiPanel>();
   renderer->SetEnabled(false);
@@ -86,7 +86,7 @@ void WorldPanel::PaintWidgets(UiCanvas& canvas, float pixelsPerUnit) {
   graphics.SetTarget(nullptr);
 }
 
-// Each pixel of the picture comes to lie on one of the screen.
+// Aligns the pixels of the picture with those of the screen.
 void WorldPanel::PlaceMesh(const Vector2& origin, float pixelsPerUnit) {
   const Rect area = pictureArea.Moved(glm::round(origin) - origin);
   const MeshData& quad = renderer->mesh->Data();

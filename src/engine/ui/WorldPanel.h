@@ -12,15 +12,15 @@ class RenderTarget;
 class UiCanvas;
 struct UiShapes;
 
-// Lets the panel on its object stand in the world, where one of its units is as long as the object's scale says. Its
-// widgets are painted as large as the camera sees them, so they are as sharp as those on the screen while the object is
-// turned as the camera is. A mesh shows the result, and its colliders are hit by the camera's ray.
+// Shows the panel on its object in the world, where the object's scale sets the length of a unit. Widgets are drawn at
+// the size that the camera sees, so they are as sharp as on the screen if the object is turned like the camera. A mesh
+// shows the result, and the camera's ray hits the panel's colliders.
 class WorldPanel final : public Component {
  public:
-  WorldPanel(Camera* camera, Ref<Material> material);  // the material gets the widgets as its `_MainTex`
+  WorldPanel(Camera* camera, Ref<Material> material);  // the widgets become the material's `_MainTex`
 
   std::optional<Vector3> PointUnder(const Vector2& pixel) const;  // in the panel's plane
-  static void PaintAll();                                         // after the layout, and before the world is drawn
+  static void PaintAll();                                         // call after the layout and before the world is drawn
 
  private:
   void Created() override;

@@ -1,9 +1,8 @@
 #pragma once
 #include "engine/object/Clock.h"
 
-// For how long a transfer that failed is tried again by itself. One that got lost goes out again at once; where no
-// connection was found, the next one is looked for a little later each time, so that a short interruption passes
-// unnoticed.
+// Decides whether a failed transfer is repeated. A lost request is repeated at once. Without a connection the pause
+// grows with each try, so that a short interruption passes unnoticed.
 struct Retries {
   int mostAtOnce = 3;
   double seconds = 3;
@@ -16,7 +15,7 @@ struct Retries {
   }
   bool IsTime() const { return Clock::RealTime() >= next; }
 
-  // After a try that failed: whether there is another one, which begins at `next`.
+  // Call after a failed try. Returns whether to try again, at `next`.
   bool IsAnotherDue(bool foundNoConnection) {
     const double now = Clock::RealTime();
     if (now - begin >= seconds || (!foundNoConnection && tries > mostAtOnce)) return false;

@@ -23,7 +23,7 @@ struct State {
 };
 ProcessWide<State> state;
 
-// An address never becomes a path.
+// A hash, so that an address can't lead out of the folder.
 fs::path PathOf(const std::string& url) { return state->folder / ToHex(Md5(url)); }
 
 std::int64_t Now() { return Clock::UtcTicks() / 10'000'000; }  // seconds
@@ -33,7 +33,7 @@ std::string ValueOf(const WebHeaders& headers, const char* name) {
   return found == headers.end() ? "" : found->second;
 }
 
-// For how many seconds a copy is fresh. Nothing when there must be none.
+// Returns how many seconds a copy is fresh, or nullopt if nothing may be cached.
 std::optional<std::int64_t> FindLifetime(const WebHeaders& headers) {
   if (headers.contains("SET-COOKIE")) return {};
   std::int64_t lifetime = 0;

@@ -13,8 +13,8 @@
 #include "engine/web/TransferFaults.h"
 #include "engine/web/WebTransfer.h"
 
-static constexpr curl_off_t mostAnnounced = curl_off_t{16} << 20;   // that a server is believed before it has sent it
-static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what is held in memory
+static constexpr curl_off_t mostAnnounced = curl_off_t{16} << 20;   // reserved at most for an announced length
+static constexpr std::size_t largestBody = std::size_t{512} << 20;  // for a body held in memory
 static ProcessWide<std::filesystem::path> trusted;
 static ProcessWide<bool> waitsForAll;
 static ProcessWide<double> lastReply;
@@ -29,7 +29,7 @@ static CURLM* Running() {
   return running;
 }
 
-// What the caller wrote stays; only bytes that no address may hold are escaped.
+// Escapes only the bytes that an address may not contain.
 static std::string Legal(std::string_view url) {
   std::string legal;
   for (const char c : url) {
@@ -48,7 +48,7 @@ static bool IsOnThisMachine(std::string_view url) {
   return host == "127.0.0.1" || host == "localhost";
 }
 
-// What the library would add by itself is switched off, unless the caller gives it.
+// Switches off the headers that the library would add by itself, unless the caller sets them.
 static curl_slist* HeaderLines(const WebHeaders& headers) {
   WebHeaders named{{"ACCEPT", "Accept:"}, {"CONTENT-TYPE", "Content-Type:"}, {"EXPECT", "Expect:"}};
   for (const auto& [name, value] : headers) {
@@ -80,7 +80,7 @@ void WebExchange::BreakOff() {
   if (handle) End("Aborted", true);
 }
 
-// Answers whether there is one that needs no question.
+// Returns true if a fresh copy from the cache makes the request unnecessary.
 bool WebExchange::UseCopy(WebHeaders& sent) {
   const auto rule = sent.find("Cache-Control");
   if (rule != sent.end() && rule->second == "no-cache") return false;
@@ -111,15 +111,15 @@ void WebExchange::Start(WebHeaders sent) {
   set(CURLOPT_URL, Legal(url).c_str());
   set(CURLOPT_PATH_AS_IS, 1L);
   set(CURLOPT_PROTOCOLS_STR, "http,https");
-  // Files share a connection where their server can do that. Nothing else ever waits in a queue.
+  // Files share a connection if their server supports that. Other requests never wait for each other.
   const bool sharesConnection = isOfFile && url.starts_with("https:");
   set(CURLOPT_HTTP_VERSION, long(sharesConnection ? CURL_HTTP_VERSION_2TLS : CURL_HTTP_VERSION_1_1));
   set(CURLOPT_PIPEWAIT, long(sharesConnection));
   if (IsOnThisMachine(url)) set(CURLOPT_NOPROXY, "*");
   set(CURLOPT_HTTPHEADER, lines);
   set(CURLOPT_NOSIGNAL, 1L);
-  set(CURLOPT_CONNECTTIMEOUT, fileName.empty() ? 120L : 30L);  // whoever waits for an answer gives up sooner
-  // Servers close an idle one after 5 seconds, which a request must not run into. Files are simply asked for again.
+  set(CURLOPT_CONNECTTIMEOUT, fileName.empty() ? 120L : 30L);  // 120: callers that wait for a reply give up sooner
+  // Servers close idle connections after 5 seconds. Requests must not run into that; files are just requested again.
   if (!isOfFile) set(CURLOPT_MAXAGE_CONN, 3L);
   set(CURLOPT_LOW_SPEED_LIMIT, 1L);
   set(CURLOPT_LOW_SPEED_TIME, 120L);
@@ -153,7 +153,7 @@ void WebExchange::Start(WebHeaders sent) {
   started->push_back(this);
 }
 
-// The ways in which a line ends before anything was sent. An address or a certificate that is wrong isn't one.
+// Whether no connection was found. An invalid address or certificate doesn't count.
 static bool IsUnreachable(CURLcode result) {
   switch (result) {
     case CURLE_COULDNT_RESOLVE_PROXY:
@@ -239,7 +239,7 @@ void WebExchange::End(std::string why, bool isUnreachable) {
 
 bool WebExchange::HasLeft() const { return !handle || BytesSent(handle) > 0; }
 
-// The whole of it has come.
+// Called when the whole reply has arrived.
 void WebExchange::OnReply() {
   if (isOfFile && status == 304 && copy) {
     if (const auto rule = headers.find("CACHE-CONTROL"); rule != headers.end()) {

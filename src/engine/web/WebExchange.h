@@ -11,7 +11,7 @@
 
 struct curl_slist;
 
-// A request on its way and what has come back of it, for the transfers that hold it. It ends with the last of them.
+// An HTTP request and its reply, shared by the transfers that wait for it. Aborted when the last one is destroyed.
 class WebExchange {
  public:
   explicit WebExchange(std::string url) : url(std::move(url)) {}
@@ -20,15 +20,15 @@ class WebExchange {
   WebExchange& operator=(const WebExchange&) = delete;
 
   const std::string url;
-  bool isOfFile = false;              // a copy may be used and kept
-  std::optional<std::string> posted;  // otherwise it is a GET
-  std::filesystem::path fileName;     // takes the body
+  bool isOfFile = false;              // the cache may be used
+  std::optional<std::string> posted;  // null: a GET request
+  std::filesystem::path fileName;     // receives the body, unless empty
   long bufferSize = 0;
 
   void Start(WebHeaders sent);
   void BreakOff();
   bool IsDone() const { return !handle; }
-  bool HasLeft() const;  // at least in part
+  bool HasLeft() const;  // at least a part was sent
   float UploadProgress() const;
 
   std::string body, error;
@@ -39,7 +39,7 @@ class WebExchange {
   bool foundNoConnection = false;
 
   static int Work(double seconds);
-  static std::vector<std::string> UnderWay();  // addresses without what they ask
+  static std::vector<std::string> UnderWay();  // addresses without their query
 
  private:
   bool UseCopy(WebHeaders& sent);
@@ -49,7 +49,7 @@ class WebExchange {
   void OnReply();
   void End(std::string why, bool isUnreachable = false);
 
-  void* handle = nullptr;  // while it runs
+  void* handle = nullptr;  // null unless running
   curl_slist* lines = nullptr;
   std::FILE* file = nullptr;
   std::optional<WebCache::Copy> copy;  // that may be out of date

@@ -43,7 +43,7 @@ static std::string FormEscape(std::string_view text) {
   for (const char c : text) escaped += c == ' ' ? "+" : EscapeUrl({&c, 1});
   return escaped;
 }
-// Names stand in quotes inside a header line of their part.
+// Escapes a name for its quotes in a header line of a multipart body.
 static std::string Quoted(std::string_view text) {
   std::string quoted = "\"";
   for (const char c : text) quoted += c == '"' ? "%22" : c == '\r' ? "%0D" : c == '\n' ? "%0A" : std::string(1, c);

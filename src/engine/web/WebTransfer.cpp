@@ -7,7 +7,7 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/web/WebExchange.h"
 
-// Files on their way, by address.
+// Running file requests, by address.
 static ProcessWide<std::map<std::string, std::weak_ptr<WebExchange>>> underWay;
 
 static ProcessWide<std::function<WebTransfer::Trip(const std::string& url)>> line;

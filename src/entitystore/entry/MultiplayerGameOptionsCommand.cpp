@@ -15,7 +15,7 @@ void MultiplayerGameOptionsCommand::Disabled() {
   if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().RemoveAll(this);
 }
 
-// As long as the screen has it
+// Runs until the screen ends it.
 Routine MultiplayerGameOptionsCommand::RunInternal() {
   co_await Until([] { return false; });
 }

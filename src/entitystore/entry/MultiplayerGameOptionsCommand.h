@@ -4,8 +4,8 @@
 class ClickListener;
 struct Invitation;
 
-// Developers' buttons at the lower edge of a screen that lead into this lobby: to a new game, or to that of an
-// invitation. The screen's own clicks tell of them, by the names below; a `ClientInvitationEntry` carries the
+// Debug buttons at the lower edge of a screen that open this lobby, for a new game or an invitation. The screen's
+// `ClickListener` reports them under the names below; the clicked object has a `ClientInvitationEntry` with the
 // invitation.
 class MultiplayerGameOptionsCommand final : public TypedBaseCommand<MultiplayerGameOptionsCommand> {
  public:

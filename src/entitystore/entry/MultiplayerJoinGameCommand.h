@@ -4,7 +4,7 @@
 
 struct Invitation;
 
-// The lobby of somebody else's game, by an invitation.
+// Joins another player's lobby by an invitation.
 class MultiplayerJoinGameCommand final : public TypedBaseCommand<MultiplayerJoinGameCommand> {
  public:
   void Init(std::shared_ptr<Invitation> accepted) { invitation = std::move(accepted); }

@@ -7,14 +7,14 @@
 
 struct BaseEvent;
 
-// How a lobby ended: not yet, left by the player, with a game that the player or somebody else has started, or badly.
+// How a lobby ended. `Invalid`: not yet. `RemotePlayGame`: another player has started the game.
 ENUM(MultiplayerLobbyCommandResult, Invalid, Quit, PlayGame, RemotePlayGame, Error)
 
-// What the entities of a lobby are made of. There is one for the lobby, and one for each slot. Actions are what the
-// user can do, and go with the next state of their slot. Promises are what a slot waits for, until its next state, too.
-// Completions, changes of state and what the user has triggered last one frame, as everything that has `FrameData`.
+// The components of a lobby's entities. One entity stands for the lobby, and one for each slot. Actions are what the
+// user can do, and promises are what a slot waits for; both are removed when the slot changes its state. Entities with
+// `FrameData`, such as completed promises and changes of state, exist for one frame.
 namespace LobbyComponents {
-// States of a guest's client begin with "Guest", those of the player's own place there with "LocalGuest".
+// States on a guest's client begin with "Guest", or with "LocalGuest" for the guest's own slot.
 ENUM(SlotStateType, Invalid = -1, Initial, HostInitialState, AddPlayerState, SelectFriendState, SendingInviteRequest,
      WaitingForInviteResult, Kicking, Joined, GuestInitial, GuestWaitingForInviteResult, GuestAddPlayerState,
      GuestJoined, LocalGuestEquippingRequestSettingUp, LocalGuestEquippingSettingUp,
@@ -28,9 +28,9 @@ ENUM(PromiseType, Invalid, Join, Activate, GameSetup, FirstTurn, InviteRequest, 
      LocalGuestEquippingEquippingRequest, LocalGuestEquippingEquippingCommand, LocalGuestEquippingDoneRequest,
      SettingUpTimer, PropertyChanged, RavorerError)
 
-// The players' places, and that of the game server, which takes part as an actor of its own.
+// The players' slots, and that of the game server, which takes part as an actor.
 ENUM(SlotIndex, ZaraRU = -1, Slot0, Slot1, Slot2, Slot3, Count)
-SlotIndex ConvertFrom(int position);  // of a player's place
+SlotIndex ConvertFrom(int position);  // 0 to 3
 
 struct Slot;
 struct SlotUserInfo;
@@ -74,7 +74,7 @@ struct Lobby {
   LobbyStateType lobbyState = LobbyStateType::Invalid;
 };
 
-// ---- Of a slot
+// ---- Components of a slot
 struct Slot {
   SlotIndex slotIndex = SlotIndex::Slot0;
   SlotStateType state = SlotStateType::Invalid;
@@ -82,19 +82,19 @@ struct Slot {
 struct SlotUserInfo {
   std::string userName, userId;
 };
-struct SlotEquippingProperty {  // what the server last told, and in which revision
+struct SlotEquippingProperty {  // last value from the server, and its revision
   MpPlayerEquipState playerEquipState = MpPlayerEquipState::None;
   std::int32_t version = -1;
 };
-struct SlotRavorerGameInfo {  // who is in the server's game
+struct SlotRavorerGameInfo {  // only for players in the server's game
   NESTED_ENUM(StateType, Invited, Ready, ReadyGuest)
   std::int32_t actorNr = 0;
   StateType state = StateType::Invited;
 };
 struct FirstTurnSlot {};  // tees off first
-struct SlotFocus {};      // holds the user's attention
+struct SlotFocus {};      // the slot that the user is working on
 
-// ---- What is offered to the user
+// ---- Actions that the user can choose
 struct SlotAction {
   ActionType type = ActionType::Invalid;
   LobbySlotArchetype slotArchetype;
@@ -102,14 +102,14 @@ struct SlotAction {
 struct LobbyAction {
   ActionType type = ActionType::Invalid;
 };
-struct LobbyResultAction {  // on an action or a promise: with it, the lobby ends
+struct LobbyResultAction {  // on an action or a promise that ends the lobby
   MultiplayerLobbyCommandResult result = MultiplayerLobbyCommandResult::Invalid;
 };
 struct SelectFriendSlotAction {
   std::string userName, userId;
 };
 
-// ---- What a slot waits for
+// ---- Promises
 struct Promise {
   PromiseType type = PromiseType::Invalid;
 };
@@ -136,7 +136,7 @@ struct RavorerSetProperyEventPromise {
   EventCode eventCode{};
 };
 
-// ---- What happened in this frame
+// ---- Events of this frame
 struct SlotStateChange {
   LobbySlotArchetype slotArchetype;
   SlotStateType state = SlotStateType::Invalid;
@@ -148,7 +148,7 @@ struct SlotPromiseCompleted {
   LobbySlotPromiseArchetype slotPromiseArchetype;
   LobbySlotPromiseCompletedArchetype slotPromiseCompletedArchetype;
 };
-struct RavorerPromiseError {  // on a promise: what fails it; on its completion: what did
+struct RavorerPromiseError {  // on a promise: the expected error; on its completion: the actual one
   Notification notification{};
 };
 struct RavorerPromiseCompleted {
@@ -163,5 +163,5 @@ struct UserTriggeredSlotAction {
   LobbyEntity actionEntity;
 };
 struct UserTriggeredAction {};
-struct FrameData {};  // goes at the end of the frame
+struct FrameData {};  // the entity is destroyed after the frame
 }  // namespace LobbyComponents

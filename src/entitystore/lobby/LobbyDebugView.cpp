@@ -46,7 +46,7 @@ void LobbyDebugView::Render(LobbyDataViewContext& context) {
   }
 }
 
-// A frame may be late: what isn't offered any more does nothing.
+// Nothing happens if the action is no longer offered.
 template <class ActionQuery, class... Parameter>
 void LobbyDebugView::RenderButton(const char* label, const ActionQuery& action, Parameter... parameter) {
   if constexpr (DebugPass::isBuilt) {

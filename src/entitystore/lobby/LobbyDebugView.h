@@ -2,7 +2,6 @@
 #include "entitystore/LobbyDataViewContext.h"
 #include "entitystore/lobby/LobbyModel.h"
 
-// What the user does in the lobby
 class LobbyViewModel {
  public:
   explicit LobbyViewModel(LobbyModel& model) : lobbyModel(model) {}
@@ -14,7 +13,7 @@ class LobbyViewModel {
   LobbyModel& lobbyModel;
 };
 
-// The lobby as developers' windows: one for each slot, one to choose a friend from, and one with what concerns all.
+// The lobby's debug windows: one for each slot, one to select a friend, and one for the whole lobby.
 class LobbyDebugView {
  public:
   explicit LobbyDebugView(LobbyModel& model) : lobbyViewModel(model) {}

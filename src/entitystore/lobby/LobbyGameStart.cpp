@@ -29,7 +29,7 @@ Ref<LobbyGameStart> LobbyGameStart::Create(BaseCommand* lobbyCommand, Lobby lobb
 Routine LobbyGameStart::RunInternal() {
   if (!co_await LoadPlayers()) co_return;
   const auto& game = lobby->gameIdentifier;
-  if (!game.gameMode) {  // The room's name may be another player's.
+  if (!game.gameMode) {  // The room may have been named by another player's client.
     DebugUtils::LogError("GameMode not specified.");
     co_return;
   }
@@ -75,7 +75,7 @@ RoutineOf<bool> LobbyGameStart::SendStart() {
                                            StringTable::GetExpandedString("Lobby.Error.PlayersLeft")));
   co_return false;
 }
-// Beside the server, which has a place of its own, and the host
+// Whether anybody takes part besides the server and the host
 bool LobbyGameStart::HasCompany() const {
   return LobbyQuery::GetSlotArchetypeWithRavorerGameInfo.Many(lobby->context).size() > 2;
 }

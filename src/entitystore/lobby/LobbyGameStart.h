@@ -7,8 +7,8 @@
 class GameSetupRequest;
 struct Player;
 
-// From the lobby into the game. The host has the server start it and set it up; guests have heard of it. Then everybody
-// waits for the first turn, which the lobby notices.
+// Starts the lobby's game. The host's client asks the server to start and set up the game; guests get events for this.
+// Then all wait for the first turn, which the lobby receives.
 class LobbyGameStart final : public TypedBaseCommand<LobbyGameStart> {
  public:
   static constexpr double secondsForFirstTurn = 60;
@@ -16,7 +16,7 @@ class LobbyGameStart final : public TypedBaseCommand<LobbyGameStart> {
   struct Lobby {
     MpGameIdentifier gameIdentifier;
     GameRoomResponse room;
-    std::shared_ptr<const BaseEvent> gameSetupEvent;  // the guests' alone
+    std::shared_ptr<const BaseEvent> gameSetupEvent;  // only for guests
     std::reference_wrapper<LobbyDataViewContext> context;
   };
   static Ref<LobbyGameStart> Create(BaseCommand* lobbyCommand, Lobby lobby);

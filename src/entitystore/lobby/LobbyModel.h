@@ -1,7 +1,7 @@
 #pragma once
 #include "entitystore/lobby/LobbyComponents.h"
 
-// All entities of a lobby. Each operation makes one, with what it takes and further components.
+// All entities of a lobby. Each function creates one from its arguments, which may include further components.
 class LobbyModel final : public LobbyModelBase {
  public:
   using SlotArchetype = LobbySlotArchetype;
@@ -19,7 +19,7 @@ class LobbyModel final : public LobbyModelBase {
     Create(LobbyComponents::SlotAction{type, slot}, std::move(more)...);
   }
 
-  // A slot that enters its first state when changes of state are dealt with.
+  // Creates a slot that enters `state` when the changes of state are handled.
   template <class... More>
   SlotArchetype CreateInitialSlot(LobbyComponents::SlotIndex index, LobbyComponents::SlotStateType state,
                                   More... more) {
@@ -38,7 +38,7 @@ class LobbyModel final : public LobbyModelBase {
     return Create(LobbyComponents::LobbyStateChange{state}, LobbyComponents::FrameData{});
   }
 
-  // ---- What a slot waits for
+  // ---- Promises
   template <class... More>
   SlotPromise CreateSlotPromise(SlotArchetype slot, LobbyComponents::PromiseType type, EventCode event, More... more) {
     return Promise(slot, type, LobbyComponents::RavorerEventPromise{event}, std::move(more)...);
@@ -66,7 +66,7 @@ class LobbyModel final : public LobbyModelBase {
                    LobbyComponents::SlotPropertyChangedPromise{state});
   }
 
-  // ---- That it has come
+  // ---- Completed promises
   Completed CreateSlotPromiseCompleted(SlotPromise promise) { return Complete(promise); }
   Completed CreateSlotRavorerPromiseCompleted(SlotPromise promise, std::shared_ptr<const BaseEvent> event) {
     return Complete(promise, LobbyComponents::RavorerPromiseCompleted{std::move(event)});

@@ -3,7 +3,7 @@
 #include "core/commands/BaseCommand.h"
 
 namespace LobbyQuery {
-// ---- How rows are judged
+// ---- Predicates
 
 template <auto value>
 constexpr auto HasType = [](const auto& row) { return row.selectedComponent.type == value; };
@@ -102,7 +102,7 @@ constexpr auto IsStillAwaited = [](const auto& row) { return row.selectedCompone
 const auto GetSlotPromiseCompleted = FromComponentTable<SlotPromiseCompleted>().Where(IsStillAwaited);
 const auto GetSlotPromiseError = FromComponentTable<SlotPromiseCompleted>().Where(IsStillAwaited);
 
-// ---- Which slots can play
+// ---- Ready and idle slots
 
 static const auto _getSlotRavorerGameInfoInReadyState =
     FromComponentTable<SlotRavorerGameInfo>()
@@ -110,7 +110,7 @@ static const auto _getSlotRavorerGameInfoInReadyState =
         .Select(TheEntity);
 static const auto _getSlotUserInfo = FromComponentTable<SlotUserInfo>().Select(TheEntity);
 static const auto _getSlotPromiseRef = FromComponentTable<SlotPromise>().Select(ItsSlot);
-// Every player's slot waits for the player to leave or to be removed. That alone keeps nobody from playing.
+// Every player's slot has promises for leaving and being removed, so these don't keep a slot from being ready.
 static const auto _getQuitPromiseRef = FromComponentTable<Promise>()
                                            .Where([](const auto& row) {
                                              const PromiseType type = row.selectedComponent.type;
@@ -134,7 +134,7 @@ const auto GetSortedIdleSlot = FromComponentTable<Slot>()
                                    .Sort(BySlotIndex)
                                    .Select(As<LobbySlotArchetype>);
 
-// ---- What the user can do
+// ---- Actions
 
 const auto GetLobbyAction = FromComponentTable<LobbyAction>();
 const auto LobbyTeeOffAction = FromComponentTable<LobbyAction>().Where(HasType<ActionType::TeeOff>);
@@ -164,7 +164,7 @@ const auto GetSlotStateChange = FromComponentTable<SlotStateChange>();
 const auto GetLobbyStateChange = FromComponentTable<LobbyStateChange>();
 const auto GetFrameData = FromComponentTable<FrameData>();
 
-// How the lobby ends: by an action that the user has triggered, or a promise that has come true
+// The lobby can end by an action that the user has triggered, or by a completed promise.
 static const auto _getLobbyEventRef =
     FromComponentTable<UserTriggeredLobbyAction>()
         .Where(IsStillOffered)

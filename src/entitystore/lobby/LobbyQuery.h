@@ -2,7 +2,6 @@
 #include "entitystore/Query.h"
 #include "entitystore/lobby/LobbyComponents.h"
 
-// What is asked about a lobby.
 namespace LobbyQuery {
 using namespace LobbyComponents;
 template <class T, class Parameter = NoParameter>
@@ -12,7 +11,6 @@ extern const Query<LobbySlotArchetype, SlotIndex> GetSlotByIndex;
 extern const Query<LobbySlotArchetype, int> GetSlotByActorNum;
 extern const Rows<Slot, std::string> GetSlotByUserId;
 
-// From the lowest index up
 extern const Query<LobbySlotArchetype> GetOrderedSlots;
 extern const Query<LobbySlotArchetype, SlotStateType> GetOrderedSlotsInState;
 extern const Query<LobbySlotArchetype, SlotStateType> GetOrderedSlotsNotInState;
@@ -44,9 +42,9 @@ extern const Rows<CommandPromise> GetActiveCommandPromise;
 extern const Rows<SlotPromiseCompleted> GetSlotPromiseCompleted;
 extern const Rows<SlotPromiseCompleted> GetSlotPromiseError;
 
-// A player whom the server's game knows, and who has nothing left to do
+// Slots whose player has joined the server's game, and isn't waiting for anything
 extern const Query<LobbySlotArchetype> GetReadyForGameSlot;
-// Nobody, and nobody expected
+// Empty slots without an invitation
 extern const Query<LobbySlotArchetype> GetSortedIdleSlot;
 
 extern const Rows<LobbyAction> GetLobbyAction;

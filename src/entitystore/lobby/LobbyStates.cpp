@@ -15,7 +15,7 @@
 
 using namespace LobbyComponents;
 namespace {
-// On the slot of a player who is being removed: what it returns to when that fails
+// The state to which a slot returns if its player can't be removed
 struct FormerState {
   SlotStateType state;
 };
@@ -81,7 +81,7 @@ void LobbyStates::ChangeLobbyState(LobbyState current) {
   if (due != current) model.CreateLobbyStateChange(due);
 }
 
-// The host can begin when somebody else is there, and nobody is expected.
+// The host can start once another player is ready and no slot waits for one.
 bool LobbyStates::IsReady() const {
   const std::size_t ready = LobbyQuery::GetReadyForGameSlot.Many().size();
   return !isGuest && ready > 1 &&
@@ -103,7 +103,7 @@ void LobbyStates::EnterSlotState(const SlotStateChange& change, const SlotStates
   if (now.HasSlotUserInfo()) Watch(now);
 }
 
-// Whoever holds a slot may be removed at any time.
+// The player of any slot may be removed at any time.
 void LobbyStates::Watch(Slot slot) {
   if (slot.SlotUserInfo().userId != ClientSession::Instance().userId) {
     return Await(slot, PromiseType::KickGuestPlayer, EventCode::Kicked);
@@ -176,7 +176,7 @@ void LobbyStates::AddGuestStates() {
     Await(slot, PromiseType::FirstTurn, EventCode::FirstTurn);
     model.CreateSlotPromise(slot, PromiseType::GameSetup, EventCode::GameSetup,
                             LobbyResultAction{MultiplayerLobbyCommandResult::RemotePlayGame});
-    // Without the host nobody could begin.
+    // Without the host, nobody could start the game.
     model.CreateSlotPromise(slot, PromiseType::Quit, EventCode::Quit,
                             LobbyResultAction{MultiplayerLobbyCommandResult::Quit});
   });
@@ -194,7 +194,7 @@ void LobbyStates::AddGuestStates() {
 }
 
 void LobbyStates::AddStatesOfOwnPlaceAtGuests() {
-  // Hosts count on hearing first that a guest is done.
+  // Hosts expect a guest to report "Done" first.
   When(SlotState::LocalGuestEquippingRequestSettingUp, [this](Slot slot) {
     TellEquipState(slot, PromiseType::LocalGuestEquippingSettingUpRequest, MpPlayerEquipState::Done);
   });
@@ -212,7 +212,7 @@ void LobbyStates::AddStatesOfOwnPlaceAtGuests() {
   });
 }
 
-// ---- What the states consist of
+// ---- Helpers for the states
 
 void LobbyStates::AwaitTenSeconds(Slot slot, PromiseType type) {
   model.CreateSlotTimerPromise(slot, type, DateTime::UtcNow() + TimeSpan::FromSeconds(10));
@@ -260,7 +260,7 @@ void LobbyStates::Kick(Slot slot) {
   const auto request = New<KickPlayerRequest>();
   request->actorNr = slot.SlotRavorerGameInfo().actorNr;
   Await(slot, PromiseType::Quit, EventCode::Quit);
-  // The player goes on until they hear of it.
+  // The player's state may still change before the removal takes effect.
   Await(slot, PromiseType::Activate, EventCode::Activate);
   model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Done);
   model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Started);
@@ -279,7 +279,7 @@ void LobbyStates::OpenEquipment(Slot slot) {
       model.CreateSlotCommandPromise(slot, PromiseType::LocalGuestEquippingEquippingCommand, equipment), equipment);
 }
 
-// Nobody waits for what the server didn't hear.
+// Other failed requests count as completed, so that no slot waits forever.
 void LobbyStates::OnRequestFailed(LobbySlotPromiseArchetype promise) {
   switch (promise.Type()) {
     case PromiseType::InviteRequest: return Move(promise.SlotArchetype(), SlotState::Initial);
@@ -289,7 +289,7 @@ void LobbyStates::OnRequestFailed(LobbySlotPromiseArchetype promise) {
   }
 }
 
-// ---- What has come true
+// ---- Completed promises
 
 void LobbyStates::AddCompletions() {
   const auto moveTo = [this](PromiseType type, SlotState state) {
@@ -315,7 +315,7 @@ void LobbyStates::AddCompletions() {
   slotPromiseCompletedHandler.AddHandler(PromiseType::FirstTurn, [this](auto& completed) { OnFirstTurn(completed); });
   slotPromiseCompletedHandler.AddHandler(PromiseType::PropertyChanged,
                                          [this](auto& completed) { OnPropertyChanged(completed); });
-  // A guest may take any time to set up, but an invitation that the server doesn't pass on frees its slot.
+  // A guest may take any time to set up, but an invitation that the server doesn't pass on times out.
   slotPromiseCompletedHandler.AddHandler(PromiseType::SettingUpTimer, [this](const Completed& completed) {
     const Slot slot = completed.slotPromiseArchetype.SlotArchetype();
     if (slot.Slot().state == SlotState::SendingInviteRequest) Move(slot, SlotState::Initial);
@@ -349,7 +349,7 @@ void LobbyStates::OnPropertyChanged(const Completed& completed) {
   if (state == MpPlayerEquipState::Done) Advance(slot, SlotState::Joined);
 }
 
-// ---- What the user does
+// ---- User actions
 
 void LobbyStates::AddUserActions() {
   const auto on = [this](ActionType type, std::function<void(Slot, LobbyEntity)> act) {

@@ -5,16 +5,16 @@
 
 class MultiplayerLobbyCommand;
 
-// Which state the lobby and each of its slots enter when, and what belongs to it: what the user can do there, and what
-// the slot waits for. Both go when the slot enters the next state.
+// The state machines of the lobby and its slots. A new state of a slot adds the actions that the user can choose and
+// the promises that the slot waits for; both are removed with the next state.
 class LobbyStates {
  public:
-  // `invitation` is what the host's guests are sent. Guests have none.
+  // `invitation` is the message to invited players; empty on a guest's client.
   LobbyStates(MultiplayerLobbyCommand& lobby, LobbyModel& model, std::string invitation);
 
   void HandleCompletions() { slotPromiseCompletedHandler.Run(false); }
   void HandleUserActions() { userTriggeredSlotActionHandler.Run(false); }
-  void EnterNewStates();  // until there are none, first those of the slots
+  void EnterNewStates();  // first those of the slots, until none is left
   void OnRequestFailed(LobbySlotPromiseArchetype promise);
 
  private:
@@ -35,7 +35,7 @@ class LobbyStates {
   void AddStatesOfOwnPlaceAtGuests();
 
   void EnterLobbyState(const LobbyComponents::LobbyStateChange& change, const LobbyStateHandlers::Handler& handler);
-  void ChangeLobbyState(LobbyState state);  // if another one is due
+  void ChangeLobbyState(LobbyState state);  // if the lobby's state must change
   bool IsReady() const;
 
   void EnterSlotState(const LobbyComponents::SlotStateChange& change, const SlotStates::Handler& handler);
@@ -43,7 +43,7 @@ class LobbyStates {
   void Renumber();
   void OfferFreeSlot();
 
-  // What states consist of
+  // Helpers for the states
   void When(SlotState state, std::function<void(Slot)> enter);
   void Offer(Slot slot, ActionType action) { model.CreateSlotAction(slot, action); }
   void Await(Slot slot, PromiseType type, EventCode event) { model.CreateSlotPromise(slot, type, event); }
@@ -51,7 +51,7 @@ class LobbyStates {
   void Request(Slot slot, PromiseType type, Ref<RavorerRequest> request);
   void TellEquipState(Slot slot, PromiseType type, MpPlayerEquipState state);
   void Move(Slot slot, SlotState state) { model.CreateSlotStateChange(slot, state); }
-  void Advance(Slot slot, SlotState state);  // at once, or when the player can't be removed
+  void Advance(Slot slot, SlotState state);  // at once, or if the player's removal fails
   void Empty(Slot slot);
   void Invite(Slot slot);
   void Kick(Slot slot);

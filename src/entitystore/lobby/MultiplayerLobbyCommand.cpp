@@ -62,14 +62,14 @@ Routine MultiplayerLobbyCommand::RunInternal() {
   if (isPlaying && !co_await StartIntoGame()) result = Result::Error;
 }
 
-// What the server says of the room comes from other players, too.
+// The room's data comes partly from other players' clients, so it can be wrong.
 bool MultiplayerLobbyCommand::IsRoomValid() const {
   const std::size_t seats = std::size_t(std::max(maxSlot, 0)) + 1;
   return gameIdentifier && maxSlot >= 1 && maxSlot <= int(SlotIndex::Count) && room.actors.size() <= seats &&
          (side == Side::Host || room.actors.size() >= 3);
 }
 
-// ---- The slots at the beginning
+// ---- Initial slots
 
 void MultiplayerLobbyCommand::Build() {
   const LobbyDataViewContextBlock block(lobbyDataViewContext);
@@ -116,9 +116,9 @@ void MultiplayerLobbyCommand::BuildGuest() {
   }
 }
 
-// ---- A frame
+// ---- Each frame
 
-// Answers how the lobby ends, if it does.
+// Returns how the lobby ends, or `Invalid` if it continues.
 MultiplayerLobbyCommandResult MultiplayerLobbyCommand::StepFrame() {
   const LobbyDataViewContextBlock block(lobbyDataViewContext);
   CompleteWhatWaitedForTime();
@@ -149,7 +149,7 @@ MultiplayerLobbyCommandResult MultiplayerLobbyCommand::LiveResult() {
   return action.result;
 }
 
-// ---- What promises wait for
+// ---- Completing promises
 
 void MultiplayerLobbyCommand::CompleteWhatWaitedForTime() {
   for (const auto& row : LobbyQuery::GetExpiredSlotPromiseByDateTime.Many(DateTime::UtcNow())) {
@@ -176,7 +176,7 @@ bool MultiplayerLobbyCommand::Concerns(const Promise& promise, const BaseEvent& 
   return !slot.HasSlotRavorerGameInfo() || event.sourceActorNum == slot.SlotRavorerGameInfo().actorNr;
 }
 
-// The search for games leads strangers here, too, for whom there is no place.
+// The search for games can also lead uninvited players here. They are removed.
 void MultiplayerLobbyCommand::SendAway(const BaseEvent& event) {
   if (side == Side::Guest || !event.As<JoinEvent>()) return;
   const auto request = New<KickPlayerRequest>();
@@ -190,7 +190,7 @@ void MultiplayerLobbyCommand::CompleteKick() {
   for (const auto& row : LobbyQuery::GetSlotRavorerErrorPromiseBySlotIndex.Many(kick)) {
     RavorerRequestHandler::Instance().ClearActorSessionId();
     model->CreateSlotRavorerPromiseError(Promise(row.lobbyEntity), kick.notification);
-    wasKicked = false;  // In the lobby's first frame nobody listens yet.
+    wasKicked = false;  // kept in the first frame, when no slot waits for this yet
   }
 }
 
@@ -199,7 +199,7 @@ void MultiplayerLobbyCommand::ExecuteRavorerRequest(Promise promise, Ref<Ravorer
 }
 Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<RavorerRequest> request) {
   const bool isDone = co_await Send(this, request, silently);
-  const bool isAwaited = promise.Exist();  // otherwise the slot has gone on
+  const bool isAwaited = promise.Exist();  // false if the slot has changed its state since
   if (isAwaited && isDone) model->CreateSlotPromiseCompleted(promise);
   if (isAwaited && !isDone) states->OnRequestFailed(promise);
   const auto* answer = dynamic_cast<const IRavorerRequestWithEvents*>(&*request);
@@ -216,7 +216,7 @@ Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<BaseCommand> comma
 
 // ---- The game
 
-// The lobby goes on meanwhile: the first turn is news, and so is that the player has been removed.
+// The lobby keeps running until then, to receive the first turn or the player's removal.
 RoutineOf<bool> MultiplayerLobbyCommand::StartIntoGame() {
   const auto start =
       LobbyGameStart::Create(this, {*gameIdentifier, room, gameSetupEvent, std::ref(lobbyDataViewContext)});

@@ -6,18 +6,18 @@
 #include "net/records/GameRoomResponse.h"
 #include "net/transport/game/PollingInterval.h"
 
-// From a room of the game server to the first turn: the host invites friends and tees off, guests pack their bags.
-// Everything lies in the model; developers see it and act on it in `LobbyDebugView`.
+// Runs the lobby from the opened room to the first turn. The host invites friends and starts the game; guests choose
+// their equipment. The only view of the model is `LobbyDebugView`, for developers.
 class MultiplayerLobbyCommand final : public LobbyController<MultiplayerLobbyCommand, LobbyModel> {
  public:
   enum class Side { Host, Guest };
-  // `events` are those since the player has entered the room.
+  // `events` has collected the events since the player entered the room.
   static Ref<MultiplayerLobbyCommand> Create(BaseCommand* parent, Side side, const GameRoomResponse& room,
                                              Ref<LobbyEventQueue> events);
 
   MultiplayerLobbyCommandResult result = MultiplayerLobbyCommandResult::Invalid;
 
-  // Each completes its promise at the end, a request only if it succeeds.
+  // Completes `promise` at the end. `LobbyStates` handles failed requests.
   void ExecuteRavorerRequest(LobbySlotPromiseArchetype promise, Ref<RavorerRequest> request);
   void ExecuteCommand(LobbySlotPromiseArchetype promise, Ref<BaseCommand> command);
 
@@ -57,7 +57,7 @@ class MultiplayerLobbyCommand final : public LobbyController<MultiplayerLobbyCom
   std::unique_ptr<LobbyStates> states;
 
   Ref<LobbyEventQueue> newsBefore;
-  std::deque<News> news;  // Each is dealt with after the states that the one before has led to.
+  std::deque<News> news;  // handled one by one, each after the state changes that the previous one caused
   bool wasKicked = false;
   Ref<PollingInterval> polling;
 };

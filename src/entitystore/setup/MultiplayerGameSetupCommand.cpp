@@ -48,7 +48,7 @@ RoutineOf<bool> MultiplayerGameSetupCommand::LoadCourses() {
   co_return true;
 }
 
-// ---- What can be chosen
+// ---- Options
 
 void MultiplayerGameSetupCommand::Initialize() {
   const LobbyDataViewContextBlock block(context);
@@ -141,8 +141,8 @@ void MultiplayerGameSetupCommand::AutoLock() {
   }
 }
 
-// One option of each group. The player's tier decides in locked ones; in others what was chosen before, if it is still
-// offered.
+// Selects one option of each group: by the player's tier in locked groups, and otherwise the previous choice if it is
+// still available.
 void MultiplayerGameSetupCommand::AutoSelect(const Preselection& preselection) {
   for (const auto& row : Queries::GetAllSelectedOption.Many()) {
     row.lobbyEntity.RemoveComponent<OptionSelected>();
@@ -164,7 +164,7 @@ void MultiplayerGameSetupCommand::AutoSelect(const Preselection& preselection) {
   }
 }
 
-// ---- What the user does
+// ---- User actions
 
 void MultiplayerGameSetupCommand::StepFrame() {
   const LobbyDataViewContextBlock block(context);
@@ -212,11 +212,11 @@ Routine MultiplayerGameSetupCommand::CreateGame() {
     co_await opening->Wait();
     if (opening->result != ExecuteRequestCommand::Result::Success) co_return;
     openGame = request->response;
-    // The search may have found somebody else's game, whose lobby this isn't.
+    // The search may have joined another player's game; then a new one is created.
     if (openGame->moderator == openGame->actorNr || request->createNew) break;
     co_await RoomPlace::Leave(Ref<BaseCommand>(this));
     request->createNew = true;
-    request->invocationId.reset();  // a call of its own
+    request->invocationId.reset();  // a new call, not a repeated one
   }
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   result = ResultType::CreateGameSuccess;

@@ -5,8 +5,8 @@
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
 
-// The host sets a new game up and opens its room. What can be chosen depends on the type of game and the course, and
-// in games that count the player's tier decides some of it.
+// Lets the host choose a new game's settings, and opens its room. The options depend on the type of game and the
+// course; in ranked and tracked games, the player's tier fixes some of them.
 class MultiplayerGameSetupCommand final
     : public LobbyController<MultiplayerGameSetupCommand, MultiplayerGameSetupModel> {
  public:
@@ -20,7 +20,7 @@ class MultiplayerGameSetupCommand final
 
  private:
   using OptionGroupType = MultiplayerGameSetupComponents::OptionGroupType;
-  using Preselection = std::map<OptionGroupType, std::optional<std::string>>;  // what was chosen before
+  using Preselection = std::map<OptionGroupType, std::optional<std::string>>;  // the previous choices
 
   Routine RunInternal() override;
   void Enabled() override;

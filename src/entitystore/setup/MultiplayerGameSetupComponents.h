@@ -3,28 +3,28 @@
 #include "entitystore/LobbyData.h"
 #include "play/world/CourseConfig.h"
 
-// What the entities of a game's settings are made of: a group for each thing that can be set, with an option for each
-// choice, and two actions. What the user triggers, and what has changed by it, lasts one frame.
+// The components of the entities for a game's settings: a group for each setting, an option for each choice, and two
+// actions. User actions and changed selections exist for one frame.
 namespace MultiplayerGameSetupComponents {
 ENUM(OptionGroupType, GameType, GameMode, Course, Holes, HoleLocations, Tees, GreenSpeed, Wind, Lies, PlayerRank,
      Reputation, ShotTimer, TimeoutsAllowed)
 ENUM(ActionType, Option, CreateGame, Quit)
 
-// ---- Of a group
+// ---- Components of a group
 struct OptionGroup {
   OptionGroupType type{};
 };
 struct OptionGroupLocked {};             // the player's tier decides, not the user
-struct OptionGroupCourseDependant {};    // offered anew for another course
-struct OptionGroupGameTypeDependant {};  // offered anew for another type of game
+struct OptionGroupCourseDependant {};    // options are replaced with the course
+struct OptionGroupGameTypeDependant {};  // options are replaced with the type of game
 struct OptionGroupEnumType {             // its values are names of this enumeration
   const EnumTable* type = nullptr;
 };
 
-// ---- Of an option
+// ---- Components of an option
 struct Option {
   LobbyEntity optionGroupEntity;
-  std::optional<std::string> value;  // none where there is nothing to choose
+  std::optional<std::string> value;  // null if the group has nothing to choose
   std::string displayValue;
   int index = 0;  // in its group
 };
@@ -38,7 +38,7 @@ struct Action {  // of an option, or of a button
   ActionType actionType{};
 };
 
-// ---- What happened in this frame
+// ---- Events of this frame
 struct UserTriggeredAction {
   LobbyEntity actionEntity;
   Action action;

@@ -20,7 +20,7 @@ void MultiplayerGameSetupDebugView::Render(LobbyDataViewContext& context) {
   }
 }
 
-// While the courses are loading there is nothing to press for.
+// The actions don't exist until the courses have been loaded.
 void MultiplayerGameSetupDebugView::RenderButton(const char* label, ActionType type) {
   if constexpr (DebugPass::isBuilt) {
     if (!ImGui::Button(label)) return;

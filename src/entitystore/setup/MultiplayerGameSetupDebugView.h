@@ -1,7 +1,6 @@
 #pragma once
 #include "entitystore/setup/MultiplayerGameSetupModel.h"
 
-// What the user does to the settings
 class MultiplayerGameSetupViewModel {
  public:
   explicit MultiplayerGameSetupViewModel(MultiplayerGameSetupModel& model) : model(model) {}
@@ -11,7 +10,7 @@ class MultiplayerGameSetupViewModel {
   MultiplayerGameSetupModel& model;
 };
 
-// The settings of a new game as a developers' window: a row for each group, with its options beside each other.
+// Debug window for the settings of a new game: a row for each group, with its options side by side.
 class MultiplayerGameSetupDebugView {
  public:
   explicit MultiplayerGameSetupDebugView(MultiplayerGameSetupModel& model) : viewModel(model) {}

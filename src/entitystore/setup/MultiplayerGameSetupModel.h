@@ -16,8 +16,8 @@ class MultiplayerGameSetupModel final : public LobbyModelBase {
   }
   LobbyEntity CreateOption(LobbyEntity group, std::string display, int index, std::optional<std::string> value);
 
-  // The options of a group from any list: `id` is what a value is called, `display` how it is shown, and
-  // `defaultComponent` makes one more component for the option. An empty list gives one option, which stands for none.
+  // Creates the options of a group from any list. `id` returns a value's name, `display` its text, and
+  // `defaultComponent` an additional component. An empty list gives a single option without a value.
   template <class Values, class Id, class Display, class MakeComponent = std::nullptr_t>
   void CreateOptions(OptionGroupType type, const Values& values, Id id, Display display,
                      MakeComponent defaultComponent = nullptr) {

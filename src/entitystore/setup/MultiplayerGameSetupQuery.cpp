@@ -36,7 +36,7 @@ const auto GetOrderedOptionsByType = OrderedOptions().Select(As<OptionArchetype>
 const auto GetOrderedOptionsDisplayValueByType =
     OrderedOptions().Select([](const auto& row) { return row.selectedComponent.displayValue; });
 
-// ---- What is chosen
+// ---- Selected options
 
 const auto GetAllSelectedOption = FromComponentTable<OptionSelected>();
 const auto GetAllSelectedOptionArchetype = FromComponentTable<OptionSelected>().Select(As<OptionArchetype>);
@@ -64,7 +64,7 @@ const auto GetSelectedGameMode = BuildSelectedEnumOptionQuery<GameMode>();
 const auto GetSelectedGameType = BuildSelectedEnumOptionQuery<GameType>();
 const auto GetSelectedHoleGroup = BuildSelectedEnumOptionQuery<MpGameIdentifier::HoleGroup>();
 
-// ---- What the user does
+// ---- User actions
 
 const auto GetActionByType = FromComponentTable<Action, ActionType>().Where(
     [](const auto& row, ActionType type) { return row.selectedComponent.actionType == type; });

@@ -3,7 +3,6 @@
 #include "entitystore/setup/MultiplayerGameSetupComponents.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// What is asked about a game's settings.
 namespace MultiplayerGameSetupQuery {
 using namespace MultiplayerGameSetupComponents;
 using OptionGroupArchetype = MultiplayerGameSetupOptionGroupArchetype;

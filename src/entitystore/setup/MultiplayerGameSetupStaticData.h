@@ -4,7 +4,7 @@
 #include "core/terms/Tier.h"
 #include "entitystore/setup/MultiplayerGameSetupComponents.h"
 
-// Which games there are, and what the player's tier decides in them.
+// The available types of game, and the settings that the player's tier determines.
 namespace MultiplayerGameSetupStaticData {
 using OptionGroupType = MultiplayerGameSetupComponents::OptionGroupType;
 
@@ -13,19 +13,19 @@ inline constexpr int DefaultShotTimeout = 90;  // seconds
 struct GameTypeSettings {
   GameType gameType;
   std::vector<GameMode> gameModes;
-  int minAS, maxAS, maxCount;  // the server's places, of which one is its own; players
+  int minAS, maxAS, maxCount;  // places on the server, including the server's own; players
 };
 const std::vector<GameTypeSettings>& AvailableGameTypes();
 const GameTypeSettings& SettingsOf(GameType gameType);
 
-// None for a game in which the user chooses everything.
+// Empty if the user chooses everything.
 const std::vector<OptionGroupType>& LockedOptionGroupTypes(GameType gameType, GameMode gameMode);
 
 struct Defaults {
   std::string_view pinSettings;
   int teeIndex, greenIndex, windIndex;
 
-  // Which of a group's options the tier stands for. The course may have none.
+  // Returns the group's option for this tier, or null if the course doesn't offer it.
   const MultiplayerGameSetupOptionArchetype* FindAutoSelect(
       OptionGroupType type, std::span<const MultiplayerGameSetupOptionArchetype> options) const;
 };

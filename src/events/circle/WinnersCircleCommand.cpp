@@ -24,7 +24,7 @@ Routine WinnersCircleCommand::RunInternal() {
   if (screen->result == WinnersCircleEventCommand::CommandResult::PlayShot) result = CommandResult::PlayShot;
 }
 
-// They are the same for every event, and stay.
+// These textures are the same for every event, and are kept.
 RoutineOf<bool> WinnersCircleCommand::LoadMenuTextures() {
   if (WinnersCircleLogic::CurrentWinnersCircleEvent()->menuTexturesBundle) co_return true;
   const auto* pack = WinnersCirclePackAssetConfig::Instance().FindByName("menu");

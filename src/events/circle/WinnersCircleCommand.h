@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The screens of the winners' circle, from the menu on: what it is, the first time that a player opens an event, and
-// then the event.
+// The screens of the winners' circle: an introduction when the player opens an event for the first time, then the
+// event.
 class WinnersCircleCommand final : public TypedBaseCommand<WinnersCircleCommand> {
  public:
   enum class CommandResult { Back, BundleError, PlayShot };

@@ -60,7 +60,7 @@ void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGr
   }
 }
 
-// ---- The ball has come to rest. Which ring has won is up to the server.
+// ---- The end of the shot. The server decides which ring has won.
 
 Routine WinnersCircleController::JudgeShot(std::shared_ptr<const ShotResult> shot) {
   if (!shot->isInCup) GridController->CheckTarget(ShotScene::Objects().ball->transform.Position());
@@ -69,7 +69,7 @@ Routine WinnersCircleController::JudgeShot(std::shared_ptr<const ShotResult> sho
     SetInCup();
     co_await Seconds(2);
   } else {
-    // A quick ball can be at rest before the verdict is there.
+    // The ball may come to rest before the server's result has arrived.
     const double latest = Clock::Time() + 2;
     co_await Until([latest] { return ClientSession::Instance().gameEndResultObtained || Clock::Time() > latest; });
     const bool isJudged = ClientSession::Instance().gameEndResultObtained;

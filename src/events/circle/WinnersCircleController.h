@@ -4,7 +4,7 @@
 #include "events/circle/WinnersCircleGrid.h"
 #include "play/world/objects/CourseTargets.h"
 
-// A ring in the air around the pin, for one that can still be won.
+// A ring in the air around the pin, for a target that can still be won.
 class WinnersCircleRing final : public TemplateParts {
  public:
   void PlayWin() { Play(winPlayTweenGroup); }
@@ -16,7 +16,7 @@ class WinnersCircleRing final : public TemplateParts {
   Part<PlayTween> playTween{this, "playTween"};
 };
 
-// The sparks at the pin when only its chest is left, and when the ball drops.
+// Sparks at the pin, shown when only the hole-in-one chest is left, and when the ball drops.
 class WinnersCircleHioController final : public TemplateParts {
  public:
   void ShowHioEffect();
@@ -45,5 +45,5 @@ class WinnersCircleController final : public CourseTargets {
 
   Ref<WinnersCircleGridController> GridController;
   std::map<int, Ref<WinnersCircleRing>> rings;
-  Ref<WinnersCircleHioController> hioController;  // while the pin's chest can be won
+  Ref<WinnersCircleHioController> hioController;  // null once the pin's chest is won
 };

@@ -44,14 +44,14 @@ Routine WinnersCircleEventCommand::RunInternal() {
     } else if (auto* chest = clicked->FindInParents<WinnersCircleTargetEntry>()) {
       co_await ShowPrizes(Ref<WinnersCircleTargetEntry>(chest));
     }
-    clicks->PopAll();  // what was pressed behind the other screen
+    clicks->PopAll();  // drops clicks that were made behind the other screen
   }
   result = CommandResult::PlayShot;
 }
 
 // ---- The hole
 
-// They come while the player may already look at the chests. Another list of events can arrive meanwhile.
+// Runs while the chests are visible. The list of events may change during a wait, so the event is looked up again.
 Routine WinnersCircleEventCommand::LoadDefinitions() {
   const auto* event = CurrentWinnersCircleEvent();
   if (!event) co_return;
@@ -120,7 +120,7 @@ RoutineOf<bool> WinnersCircleEventCommand::SetUpGame() {
   co_return true;
 }
 
-// The player's shots and what is won may have changed with their record.
+// A change of the player's record can also change their shots and won chests.
 Routine WinnersCircleEventCommand::RefreshEvents() {
   const auto request = New<GetWinnersCircleEventsRequest>();
   if (!co_await Send(this, request, {.showProgress = false, .showFailureMessage = false})) co_return;

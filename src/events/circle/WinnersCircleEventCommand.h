@@ -4,8 +4,8 @@
 class WinnersCircleEventPanel;
 class WinnersCircleTargetEntry;
 
-// The screen of an event: its chests and its hole, what it is about, and the shots. One that is taken leaves a game
-// ready to be played.
+// The screen of an event, with its chests and its hole. If the player takes a shot, the command ends with a game that
+// is ready to be played.
 class WinnersCircleEventCommand final : public TypedBaseCommand<WinnersCircleEventCommand> {
  public:
   enum class CommandResult { Back, PlayShot };

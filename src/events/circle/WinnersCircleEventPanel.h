@@ -12,13 +12,13 @@ class ClickListener;
 
 // The pictures of all screens of the winners' circle
 namespace WinnersCircleTextures {
-void Show(TextureWidget* widget, const std::string& part);  // the first one whose name contains this
+void Show(TextureWidget* widget, const std::string& part);  // the first texture whose name contains `part`
 }
 
-// A chest on the event's screen, which opens the list of what is in it.
+// A chest on the event's screen. Pressing it shows its prizes.
 class WinnersCircleTargetEntry final : public TemplateParts {
  public:
-  // A list of events that comes meanwhile changes nothing here, so it is a copy.
+  // Copies the target, because a new list of events may replace the original.
   void Init(int index, const WinnersCircleEventTarget& shown, bool isWon);
   int TargetIndex() const { return targetIndex; }
   const WinnersCircleEventTarget& Target() const { return target; }
@@ -41,7 +41,7 @@ class WinnersCircleTargetEntry final : public TemplateParts {
   WinnersCircleEventTarget target;
 };
 
-// The event: its chests, its hole, the shots that are left, and the way to play one.
+// Shows the event: its chests, its hole, the remaining shots, and the button to play one.
 class WinnersCircleEventPanel final : public BasePanel {
  public:
   void Init();

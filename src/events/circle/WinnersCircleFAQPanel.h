@@ -7,7 +7,6 @@
 
 class ClickListener;
 
-// Questions about the winners' circle, and their answers.
 class WinnersCircleFAQPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;
@@ -21,7 +20,7 @@ class WinnersCircleFAQPanel final : public BasePanel {
 };
 Ref<WinnersCircleFAQPanel> CreateWinnersCircleFAQPanel();
 
-// A miss, with the distance to the prize when it was close. Whoever shows it fills in the distance.
+// Shown after a miss, with the distance to the prize if it was close. The caller fills in the distance.
 class WinnersCircleMissedPanel final : public BasePanel {
  public:
   void Init() { almostMadeItSection->SetActive(false); }

@@ -61,7 +61,7 @@ void WinnersCircleGrid::SetRadii(int target, float innerFeet, float outerFeet) {
 }
 void WinnersCircleGrid::SetAlpha(float alpha) { mesh->materials.front()->SetFloat("_Alpha", alpha); }
 
-// ---- Their light
+// ---- Lighting of the rings
 
 void WinnersCircleGrid::FadeTarget(int target, float alpha, float seconds) {
   if (target < 1 || target > rings) return;
@@ -148,8 +148,8 @@ void WinnersCircleGridController::PlaceGrid() {
   winnersCircleGrid->SetAlpha(1);
 }
 
-// For tuning: "target aim" has the rings follow the aim or not, "target 3 6.5 12" gives one its radii in feet, and
-// "target alpha 0.5" fades them all.
+// For tuning: "target aim" toggles whether the rings follow the aim, "target 3 6.5 12" sets a ring's radii in feet, and
+// "target alpha 0.5" sets the opacity of all rings.
 void WinnersCircleGridController::OnCommand(const CommandHook::Words& words) {
   if (words.size() < 2 || ToLower(words[0]) != "target") return;
   const auto number = [&](std::size_t at) { return at < words.size() ? FromText<float>(words[at]) : std::nullopt; };
@@ -167,7 +167,7 @@ void WinnersCircleGridController::CheckTarget(const Vector3& ball) {
   const RenderObjectController& objects = ShotScene::Objects();
   const float distance = MathHelper::GetDistanceXZ(objects.hole->transform.Position(), ball);
   targetIndex = -1;
-  for (const auto& band : targetTuples) {  // on an edge the inner one counts, which comes last
+  for (const auto& band : targetTuples) {  // on a shared edge the inner band wins, because it comes last
     const bool isInside = distance >= UnitHelper::InchesToFeet(float(band.inner)) &&
                           distance <= UnitHelper::InchesToFeet(float(band.outer));
     if (isInside && !band.IsWon()) targetIndex = band.target;

@@ -15,7 +15,7 @@ struct ShotParameters;
 class WinnersCircleGrid final : public TemplateParts {
  public:
   using Bands = std::vector<WinnersCircleLogic::TargetBand>;
-  std::shared_ptr<BundleLoader> audioBundle;  // absent: silence
+  std::shared_ptr<BundleLoader> audioBundle;  // null: no sounds
 
   void SetGridRect(const Rect& area, float cellSize);
   void UpdateMesh(const Bands& bands);
@@ -65,5 +65,5 @@ class WinnersCircleGridController final : public Component {
   WinnersCircleGrid::Bands targetTuples;
   int targetIndex = -1;
   std::shared_ptr<ShotParameters> shotParameters;
-  bool isDebug = false;  // it follows the aim
+  bool isDebug = false;  // the grid follows the aim
 };

@@ -6,7 +6,7 @@
 
 class ClickListener;
 
-// What the winners' circle is: a picture with a few words.
+// Explains the winners' circle with a picture and a few words.
 class WinnersCircleInfographicPanel final : public BasePanel {
  public:
   void Init();

@@ -19,7 +19,7 @@ namespace WinnersCircleLogic {
 Routine LoadEvents(Ref<BaseCommand> parent, bool isWaitedFor) {
   if (!SessionLogic::ShouldCheckForWinnersCircle()) co_return;
   const auto request = New<GetWinnersCircleEventsRequest>();
-  // Nobody misses an event that they don't know of.
+  // No failure message: the player doesn't know of any event yet.
   const SendOptions onTheWay{.message = StringTable::GetString("webrequest.getwinnerscircle"),
                              .showFailureMessage = false,
                              .minimumProgressPanelTime = 0.3};
@@ -87,10 +87,10 @@ std::string ChestNameForAnalytics(int targetIndex) {
 const Color& ChestColor(int targetIndex) { return ColorLogic::WinnersCircleTargetColors[LookOf(targetIndex)]; }
 Color ChestNameColor(int targetIndex) { return Mix(ChestColor(targetIndex), colors::White, 0.35F); }
 
-// ---- What is won
+// ---- Won targets
 
 bool TargetWon(const WinnersCircleEvent& event, int targetIndex) {
-  constexpr int mostTargets = 32;  // that the number has bits for
+  constexpr int mostTargets = 32;  // bits of `progress`
   return targetIndex >= 0 && targetIndex < mostTargets && event.progress >> targetIndex & 1;
 }
 

@@ -6,11 +6,11 @@ struct GameSetupData;
 struct ItemList;
 struct WinnersCircleEvent;
 
-// One shot at a hole with rings around its pin. In each waits a chest, in the cup the best one. Targets are counted
-// from the pin, which is 0, to the outermost ring.
+// The winners' circle: one shot at a hole with rings around its pin. Each ring has a chest, and the cup has the best
+// one. Target 0 is the pin, and the rings are counted outwards.
 namespace WinnersCircleLogic {
-Routine LoadEvents(Ref<BaseCommand> parent, bool isWaitedFor = true);  // when the list is outdated
-WinnersCircleEvent* CurrentWinnersCircleEvent();  // absent when none is running; another one after the next list
+Routine LoadEvents(Ref<BaseCommand> parent, bool isWaitedFor = true);  // only if the list is outdated
+WinnersCircleEvent* CurrentWinnersCircleEvent();  // null if none is running; only valid until a new list arrives
 void SetWinnersCirleEquipment(const GameSetupData& game);
 ItemList GetListOfCustomClubs();
 
@@ -18,15 +18,15 @@ std::string ChestColorFromIndex(int targetIndex);  // "Pearl"
 std::string ChestColorAsString(int targetIndex);   // "Pearl chest"
 std::string ChestNameForAnalytics(int targetIndex);
 const Color& ChestColor(int targetIndex);
-Color ChestNameColor(int targetIndex);  // lighter: it is read on ink
+Color ChestNameColor(int targetIndex);  // lighter, for dark backgrounds
 
 bool TargetWon(const WinnersCircleEvent& event, int targetIndex);
 bool AllTargetsWon();
 bool AllButPinWon();
 int OutermostPrizeAvailableToPlayer();  // -1: all are won
 
-// The area in which each ring counts, from the outermost one on: inches from the hole. What is won has none, and
-// belongs to the next ring outward.
+// The band around the hole in which a target is won, in inches, from the outermost target inwards. A won target has
+// none; its area belongs to the next target outwards.
 struct TargetBand {
   int target = 0, inner = -1, outer = -1;
   bool IsWon() const { return outer < 0; }

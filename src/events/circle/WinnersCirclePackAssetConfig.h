@@ -2,7 +2,7 @@
 #include "data/AssetRef.h"
 #include "engine/data/XmlFields.h"
 
-// The chests of the winners' circle, one for each target, and what its screens need: "winnersCirclePackConfig.xml".
+// The assets from "winnersCirclePackConfig.xml": a chest for each target, and the files that the screens need.
 struct WinnersCirclePackAssetConfig {
   static constexpr const char* XmlName = "winnersCircleAssetConfig";
 

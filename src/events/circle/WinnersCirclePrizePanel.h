@@ -23,7 +23,7 @@ class WinnersCirclePrizeInfoEntry final : public RewardEntry {
   Vector2 place{0, 0};
 };
 
-// What is in the chest of one target.
+// Shows the contents of a target's chest.
 class WinnersCirclePrizePanel final : public BasePanel {
  public:
   void Init(const WinnersCircleTargetEntry& chest);

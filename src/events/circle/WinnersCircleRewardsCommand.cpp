@@ -27,7 +27,7 @@ Routine WinnersCircleRewardsCommand::RunInternal() {
   co_await ShowWin(won.targetId, {won.rewards.rbegin(), won.rewards.rend()});
 }
 
-// A chest without its pictures is plain: what was won is shown all the same.
+// Without its textures the chest is plain, but its prizes are still shown.
 RoutineOf<WinnersCircleRewardsCommand::Look> WinnersCircleRewardsCommand::LoadChest(int target) {
   Look look;
   const auto* pack = WinnersCirclePackAssetConfig::Instance().FindById(target);
@@ -70,7 +70,7 @@ Routine WinnersCircleRewardsCommand::ShowWin(int target, std::vector<Reward> rew
 
   std::erase_if(rewards, [](const Reward& reward) { return reward.type != Reward::Type::AddApparelPack; });
   if (rewards.empty()) co_return;
-  rewardsPanel->gameObject->Destroy();  // with its chest, which stands where the packs' boxes do
+  rewardsPanel->gameObject->Destroy();  // its chest would stand where the packs' boxes appear
   const auto opening = MultiPackOpeningCommand::Create(this);
   for (const Reward& pack : rewards) opening->AddReward(pack);
   co_await Call(opening);

@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "events/circle/WinnersCircleRewardsPanel.h"
 
-// Shows what the shot of the winners' circle has won: its chest opens, and the packs among the prizes after it. A miss
-// is shown, too, with the distance when it was close.
+// Shows the result of the shot. After a win the chest opens, then the packs among the prizes. After a miss the distance
+// is shown if it was close.
 class WinnersCircleRewardsCommand final : public TypedBaseCommand<WinnersCircleRewardsCommand> {
  public:
   enum class CommandResult { Ok, Error };

@@ -70,7 +70,7 @@ Routine WinnersCircleRewardsPanel::OpenBox() {
   co_await Seconds(openBoxDelay);
 }
 
-// Each slides in from the side, and those before it make room.
+// Each row slides in from the side, and the earlier rows make room for it.
 Routine WinnersCircleRewardsPanel::ShowRewards(std::vector<Reward> rewards) {
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     const auto row = Instantiate(rowTemplate, entryGrid);

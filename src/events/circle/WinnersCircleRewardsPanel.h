@@ -7,7 +7,7 @@
 class Texture;
 class WinnersCircleChestController;
 
-// The chest that a shot has won, or nearly so, and what comes out of it.
+// Shows the chest that a shot has won or missed, and its prizes.
 class WinnersCircleRewardsPanel final : public BasePanel {
  public:
   struct Look {

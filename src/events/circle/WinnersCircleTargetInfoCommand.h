@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "events/circle/WinnersCircleEventPanel.h"
 
-// Shows what is in a chest until the player has seen enough.
+// Shows the contents of a chest until the player closes the panel.
 class WinnersCircleTargetInfoCommand final : public TypedBaseCommand<WinnersCircleTargetInfoCommand> {
  public:
   static Ref<WinnersCircleTargetInfoCommand> Create(BaseCommand* parent, const Ref<WinnersCircleTargetEntry>& chest) {

@@ -39,7 +39,7 @@ Routine BattleCommand::RunInternal() {
   for (;;) {
     const auto clicked = co_await clicks->NextOrBack();
     const auto tab = navbarPanel->FindTab(clicked);
-    if (!tab) co_return;  // any of the ways back
+    if (!tab) co_return;  // the back button or key
     SelectTab(*tab);
   }
 }
@@ -67,7 +67,7 @@ void BattleCommand::SelectTab(Tabs tab) {
 void BattleCommand::Follow(const Ref<BaseCommand>& tab) {
   tab->onComplete.Add(this, &BattleCommand::OnSubCommandComplete);
 }
-// Who looks at the search for an opponent, or at a battle that has ended, sees the new one.
+// Updates the home tab when a battle begins or ends.
 void BattleCommand::OnEventsReceived(const EventList& events) {
   const bool hasChanged = std::ranges::any_of(events, [](const auto& event) {
     return event->Is(EventCode::BattleActive) || event->Is(EventCode::BattleClosed);
@@ -78,7 +78,7 @@ void BattleCommand::ShowHomeAnew() {
   isHomeOutdated = true;
   if (!renewing || renewing->HasEnded()) renewing = StartRoutine(RenewHome());
 }
-// Nobody has asked for the new one: the one on show stays until that has loaded.
+// Replaces the home tab in the background: the old one stays until the new one has loaded.
 Routine BattleCommand::RenewHome() {
   const auto isHome = [this] { return shown == Tabs::Home && activeCommand; };
   for (const DateTime begin = DateTime::UtcNow(); isHomeOutdated && isHome();) {
@@ -99,7 +99,7 @@ Routine BattleCommand::RenewHome() {
     co_await Until([next] { return next <= DateTime::UtcNow(); });
   }
 }
-// Nobody tells when the next clash has begun.
+// The server doesn't announce the next clash.
 Routine BattleCommand::FollowClashes() {
   constexpr double secondsBetweenLooks = 60;
   for (;;) {

@@ -8,8 +8,7 @@ struct CountryClubData;
 struct CountryClubEvent;
 struct EventList;
 
-// The contest between clubs: the battle that is on, those before it, what there is to win, the ranking, and help. Each
-// tab is a command of its own.
+// The screen of the contest between clubs. Each tab is a command of its own.
 class BattleCommand final : public TypedBaseCommand<BattleCommand> {
  public:
   enum class Tabs { Home, Results, Rewards, Leaderboards, Help };

@@ -55,15 +55,15 @@ RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
   SendOptions asking = Saying("webrequest.gettingBattleInfo");
   asking.shouldShowFailure = [=](auto&) { return !isExpected(); };
   if (!co_await Send(this, request, asking)) {
-    co_return request->errorCode == ServerError::NoClashExists;  // a club without a battle
+    co_return request->errorCode == ServerError::NoClashExists;  // true if the club just has no battle
   }
   battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
-  club->isChallengePending = battleInfoResponse->isChallengePending;  // The search may have ended in a battle since.
+  club->isChallengePending = battleInfoResponse->isChallengePending;  // The search may have found an opponent since.
   co_await GetCurrentBattleResults(eventId);
   co_return true;
 }
 
-// They have the players' awards.
+// Loads the players' awards.
 Routine BattleHomeCommand::GetCurrentBattleResults(std::string eventId) {
   const auto battles = New<GetCCEventResultsRequest>();
   battles->eventId = eventId;

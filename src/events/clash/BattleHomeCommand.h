@@ -7,7 +7,7 @@ struct CountryClubData;
 struct GetCCBattleResultsResponse;
 struct GetCCEventBattleInfoResponse;
 
-// How the club's battle stands. A club without one can ask for an opponent.
+// Shows the club's current battle. If there is none, the player can search for an opponent.
 class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
  public:
   enum class Result { None, Fail, PlayGame };
@@ -15,12 +15,12 @@ class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
 
   static Ref<BattleHomeCommand> Create(BaseCommand* parent, const std::shared_ptr<CountryClubData>& club);
 
-  bool isUnasked = false;  // nothing is said while it loads, nor when it can't
+  bool isUnasked = false;  // loads without progress or error messages
   bool IsShown() const;
 
  private:
   Routine RunInternal() override;
-  RoutineOf<bool> GetBattleInfo(std::string eventId);  // false: it can't be had, and the tab ends
+  RoutineOf<bool> GetBattleInfo(std::string eventId);  // false: loading failed, and the tab ends
   Routine GetCurrentBattleResults(std::string eventId);
   Routine CreateClashBattle();
   SendOptions Saying(const char* key) const;

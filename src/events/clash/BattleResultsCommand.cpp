@@ -29,7 +29,7 @@ Routine BattleResultsCommand::RunInternal() {
   }
 }
 
-// A battle whose details can't be had is left out.
+// Battles whose details can't be loaded are left out.
 RoutineOf<std::optional<std::vector<BattleResult>>> BattleResultsCommand::GetResultsInfo() {
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = ccEvent.countryClubEventId;

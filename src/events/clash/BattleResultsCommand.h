@@ -6,7 +6,7 @@
 class ClashResultsPanel;
 struct BattleResult;
 
-// The battles of the club, the last one first. Each opens with its players and awards.
+// Lists the club's battles, the latest first. Pressing one shows its players and awards.
 class BattleResultsCommand final : public TypedBaseCommand<BattleResultsCommand> {
  public:
   using BattleData = std::map<std::string, GetCCBattleResultsResponse>;  // by the battle's id
@@ -14,7 +14,7 @@ class BattleResultsCommand final : public TypedBaseCommand<BattleResultsCommand>
 
  private:
   Routine RunInternal() override;
-  RoutineOf<std::optional<std::vector<BattleResult>>> GetResultsInfo();  // none: they can't be had
+  RoutineOf<std::optional<std::vector<BattleResult>>> GetResultsInfo();  // null: loading failed
   Routine DisplayBattleDetail(BattleResult battle);
 
   CountryClubEvent ccEvent;

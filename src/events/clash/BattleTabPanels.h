@@ -10,7 +10,7 @@ struct CountryClubEvent;
 struct GetCCEventLeaderboardResponse;
 struct GetCCEventRewardsResponse;
 
-// What the clubs in a range of places win.
+// The prizes for clubs in a range of places.
 class ClashRewardEntry final : public TemplateParts {
  public:
   void Init(const ClubEventReward& reward, const std::string& prizePicture);

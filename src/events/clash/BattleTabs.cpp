@@ -17,7 +17,7 @@
 
 using StringTable::GetString;
 
-// ---- What there is to win
+// ---- Prizes
 
 PANEL(CreateClashRewardsPanel, ClashRewardsPanel, "Clash/ClashRewardsPanel", BaseWidth)
 
@@ -109,7 +109,7 @@ Ref<ClickListener> ClashEventHelpPanel::CreateClickListener() const { return Lis
 Routine BattleHelpCommand::RunInternal() {
   const auto panel = OwnPanel(this, CreateClashEventHelpPanel());
   const auto clicks = panel->CreateClickListener();
-  co_await clicks;  // once: the page is open then
+  co_await clicks;  // only once, because the page is open then
   ExternalLinkLogic::OpenCommunitySiteHelpPageClash();
   for (;;) co_await NextFrame();
 }

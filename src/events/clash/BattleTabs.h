@@ -2,7 +2,7 @@
 #include "clubs/CountryClubData.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// The tabs that only show something: it is fetched once, and stays until another one is chosen.
+// Tabs that only show data. Each one loads its data once, and stays until another tab is chosen.
 
 class BattleRewardsCommand final : public TypedBaseCommand<BattleRewardsCommand> {
  public:

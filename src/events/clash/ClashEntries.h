@@ -16,12 +16,12 @@ namespace CCLogic {
 struct AwardInfoDisplay;
 }
 
-// The rows in which the contests between clubs show players, clubs and awards.
+// Rows for the players, clubs and awards of the contests between clubs.
 
-// What a player or a club has an award for, in its colour, and the points for it.
+// The icon of an award in its colour, with the points for it.
 class ClashAwardIcon final : public TemplateParts {
  public:
-  void Init(const std::string& awardId, int count);  // without a count below 1
+  void Init(const std::string& awardId, int count);  // a count below 1 isn't shown
   static void AddTo(GameObject* grid, const std::string& awardId, int count);
 
  private:

@@ -67,12 +67,12 @@ void ClashEventHomePanel::ShowState() {
   ShowWhetherNobodyHasPlayed();
 }
 
-// Whole hours, however many
+// Hours may exceed 24.
 static std::string GetTimerFormat(TimeSpan left) {
   return Format("{0}:{1:D2}:{2:D2}", {int(left.TotalHours()), left.Minutes(), left.Seconds()});
 }
 void ClashEventHomePanel::Update() {
-  if (lengthOfBattlesInHours == 0) return;  // the panel alone
+  if (lengthOfBattlesInHours == 0) return;  // not initialised, as in a preview
   if (StateNow() != shownState) ShowState();
   if (shownState != State::Over) eventTimerLabel->SetText(GetTimerFormat(eventEnd - DateTime::Now()));
   if (shownState == State::Battle) battleTimerLabel->SetText(GetTimerFormat(battleInfo->endDate - DateTime::Now()));
@@ -132,14 +132,14 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(uiGrid), Ref<ScrollView>(scrollView), true));
 }
 
-// All lists but the first are those of a battle: there is nothing to play for before it begins.
+// The hint for a list that the player could still fill. All lists but the event's total need a running battle.
 void ClashEventHomePanel::ShowWhetherNobodyHasPlayed() {
   const bool isOfBattle = currentLeaderboardMode != LeaderboardMode::EventTotal;
   const bool canPlay = shownState == State::Battle || (shownState == State::Free && !isOfBattle);
   nobodyYet->SetActive(gridEntries.empty() && canPlay);
 }
 
-// First those of players, then those that a club wins as a whole.
+// The players' awards come first, then the awards for a whole club.
 void ClashEventHomePanel::AddAwards() {
   if (!battleInfo) return;
   bool hasDivider = false;

@@ -18,7 +18,7 @@ class ClashEventHomePanel final : public BasePanel {
  public:
   enum class LeaderboardMode { Init, EventTotal, Current, Award, Top10 };
 
-  // What the server had nothing of is absent.
+  // `info` and `results` are null if the server has none.
   void Init(std::shared_ptr<const GetCCEventBattleInfoResponse> info, const CountryClubData& club,
             std::shared_ptr<const GetCCBattleResultsResponse> results);
   Ref<ClickListener> CreateClickListener() const;
@@ -68,8 +68,8 @@ class ClashEventHomePanel final : public BasePanel {
 
   std::shared_ptr<const GetCCEventBattleInfoResponse> response;
   std::shared_ptr<const GetCCBattleResultsResponse> battleResults;
-  const BattleInfoData* battleInfo = nullptr;  // in the response, while the battle is on
-  DateTime eventEnd;                           // by the device's clock, as that of the battle
+  const BattleInfoData* battleInfo = nullptr;  // part of `response`; null without a running battle
+  DateTime eventEnd;                           // in the device's time, like the battle's end
   int lengthOfBattlesInHours = 0;
   bool allowsNewBattles = false, isSearching = false;
   State shownState = State::Free;

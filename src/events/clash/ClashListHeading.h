@@ -2,8 +2,8 @@
 #include "engine/ui/Widget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Stands above a list of two parts and names the one that fills the view: first that of single players, then, once the
-// row between them has scrolled away, that of the clubs.
+// The heading above a list of players followed by clubs. Names the players' part until the divider between the parts
+// has scrolled up to the heading, and then the clubs' part.
 class ClashListHeading final : public TemplateParts {
  public:
   void Follow(GameObject* divider) { clubDividerReference = divider; }

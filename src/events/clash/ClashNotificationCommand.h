@@ -4,7 +4,7 @@
 
 class ClashNotificationPanel;
 
-// Tells that a contest of the player's club begins, and offers to play.
+// Announces that a contest of the player's club begins, and offers to play.
 class ClashNotificationCommand final : public TypedBaseCommand<ClashNotificationCommand> {
  public:
   enum class Result { None, Close, PlayClashGame, EnterCoinGameScreen };
@@ -17,7 +17,7 @@ class ClashNotificationCommand final : public TypedBaseCommand<ClashNotification
   Routine RunInternal() override;
   void ShowTurfWar(const TurfWarData& war);
 
-  std::optional<ClubClashEvent> eventReference;  // or else the next
+  std::optional<ClubClashEvent> eventReference;  // null: the next event
   std::optional<TurfWarData> turfWarEventReference;
   Ref<ClashNotificationPanel> clashPanel;
 };

@@ -7,7 +7,7 @@
 
 class ClickListener;
 
-// Two clubs against each other
+// Shows the two clubs of a contest.
 class ClashNotificationPanel final : public BasePanel {
  public:
   struct Club {
@@ -30,7 +30,7 @@ class ClashNotificationPanel final : public BasePanel {
 Ref<ClashNotificationPanel> CreateClashNotificationPanel();
 Ref<ClashNotificationPanel> CreateTurfwarNotificationPanel();
 
-// How a clash is scored; the scorecard opens it.
+// Explains how a clash is scored. Opened from the scorecard.
 class ClashScorecardTipPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;

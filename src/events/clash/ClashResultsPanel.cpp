@@ -18,7 +18,7 @@ PANEL(CreateClashResultsDetailsPanel, ClashResultsDetailsPanel, "Clash/ClashResu
 // ---- A battle
 
 void ClashResultsEntry::Init(const BattleResult& battle, const std::vector<BattleAward>& awards) {
-  button->gameObject->name = battle.battleId;  // so a click tells which one
+  button->gameObject->name = battle.battleId;  // identifies the battle in clicks
   const int left = battle.challengee.displayScore, right = battle.challenger.displayScore;
   ApplyClub({leftClubNameLabel, leftPointsLabel, leftAwardParent, leftLeadingLabel, leftLeadingParent, leftLostLabel,
              leftGridAward, leftBackground, leftClubIcon},
@@ -77,12 +77,12 @@ std::optional<BattleResult> ClashResultsPanel::GetBattleInfo(const std::string& 
   return {};
 }
 
-// ---- One of them, with its players and awards
+// ---- The details of a battle
 
 void ClashResultsDetailsPanel::Init(const GetCCBattleResultsResponse& results, const BattleResult& battle) {
   const auto scorecard = Instantiate<ClashResultsEntry>("Clash/ResultsEntry", resultLocation);
   scorecard->Init(battle, results.awards);
-  ClickListener::DisableGameObject(scorecard->button->gameObject);  // It is open already.
+  ClickListener::DisableGameObject(scorecard->button->gameObject);  // The details are already open.
   const bool isEmpty = results.members.empty() && results.awards.empty();
   nobodyYet->SetActive(isEmpty);
   heading->gameObject->SetActive(!isEmpty);

@@ -66,7 +66,7 @@ class ClashResultsDetailsEntry final : public TemplateParts {
   Part<GameObject> AwardGrid{this, "AwardGrid"};
 };
 
-// What a club has won as a whole
+// An award for a whole club
 class ClashResultsAwardDetailsEntry final : public TemplateParts {
  public:
   void Init(const BattleAward& award);

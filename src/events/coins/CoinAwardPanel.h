@@ -3,7 +3,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// Announces won coins, with a shower of them. Whoever made it waits for `AwardCoins` and destroys it.
+// Announces won coins, with a shower of coins. The caller waits for `AwardCoins`, and destroys the panel.
 class CoinAwardPanel final : public BasePanel {
  public:
   void SetCoinAmount(const std::string& amount) { coinAmount->SetText(amount); }

@@ -10,7 +10,7 @@
 namespace {
 enum Mark : std::size_t { Up, Down };
 
-// How many at the top rise, and where those begin who fall.
+// The number of players who rise, and the index of the first one who falls.
 struct Movement {
   int rising, firstFalling;
 };

@@ -1,8 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Shows the message that one coin room has for its players after a game, until they have seen it often enough or have
-// enough of it.
+// Shows the message of a coin room after a game, up to a configured number of times, or until the player has hidden it.
 class CoinRoomPostGameCommand final : public TypedBaseCommand<CoinRoomPostGameCommand> {
  private:
   Routine RunInternal() override;

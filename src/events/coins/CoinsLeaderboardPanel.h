@@ -17,7 +17,7 @@ class CoinsLeaderboardPanel final : public BasePanel {
 
   void Init(const GetCoinsLeaderboardResponse& current, const GetCoinsLeaderboardResponse& last);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(tabCurrentWeek, tabLastWeek); }
-  void SelectWeek(Week week);  // at the player's place
+  void SelectWeek(Week week);  // scrolls to the player's place
 
  private:
   Routine CountDown();

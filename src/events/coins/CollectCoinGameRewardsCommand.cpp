@@ -24,7 +24,7 @@ namespace {
 constexpr const char* entryFeeSponsor = "Velmora";
 constexpr const char* experienceSponsor = "Max";
 
-// The sponsor whose set makes the gear better for a time.
+// Returns the sponsor of the set of gear that gives this bonus.
 std::string SponsorOfSet(const std::string& setBonusId) {
   for (const GearDef& gear : GearConfigRepository::Config().gearDefs) {
     if (gear.HasSponsor() && std::ranges::count(gear.setBonuses, setBonusId)) return gear.sponsor;

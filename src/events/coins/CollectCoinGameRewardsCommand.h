@@ -3,18 +3,18 @@
 #include "net/api/equipment/RerollSponsorPack.h"
 #include "net/api/events/CollectCoinGameEogRewardsRequest.h"
 
-// Fetches what a finished coin game has brought beside the prize: tells which sets of apparel have helped, one after
-// the other, and opens the packs.
+// Collects what a finished coin game has brought besides the prize. Shows the bonuses from sets of apparel one after
+// the other, then opens the packs.
 class CollectCoinGameRewardsCommand final : public TypedBaseCommand<CollectCoinGameRewardsCommand> {
  public:
   enum class Result { None, Success, Failure };
 
-  // Of the game being played, unless another one is named.
+  // Without a `gameId`, the rewards are those of the current game.
   static Ref<CollectCoinGameRewardsCommand> Create(BaseCommand* parent, const std::string& gameId = {});
 
   Result result = Result::None;
 
-  // Another pack for coins, in place of the one won. Absent when the server doesn't give one.
+  // Exchanges the won pack for another one, for coins. Returns null if the request fails.
   RoutineOf<std::optional<RerollSponsorPackResponse>> Reroll();
 
  private:

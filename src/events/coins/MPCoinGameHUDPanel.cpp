@@ -25,7 +25,7 @@ void MPCoinGameHUDPanel::ShowBuffs() {
 
 void MPCoinGameHUDPanel::Refresh() {
   UpdateEntries(false, true);
-  // Between the board and the last shot's figures. On the green there are none, but the green's speed, whoever putts.
+  // On the green, the buffs move down to make room for the display of the green's speed.
   constexpr float heightOfGreenSpeed = 46;
   buffLocator->Find<Widget>()->MoveFromPlace({0, GameLogic::DistanceIsInFeet() ? -heightOfGreenSpeed : 0});
 }

@@ -18,7 +18,7 @@ class MPCoinGameHUDPanel final : public MPHUDPanel {
   Part<MultiplayerHUDEntry> mpEntryTemplate{this, "mpEntryTemplate"};
   Part<GameObject> playerPosition1{this, "playerPosition1"};
   Part<GameObject> playerPosition2{this, "playerPosition2"};
-  Part<GameObject> buffLocator{this, "buffLocator"};  // for what helps the signed-in player for a time
+  Part<GameObject> buffLocator{this, "buffLocator"};  // temporary bonuses of the signed-in player
   Part<PlayTween> player2TurnTween{this, "player2TurnTween"};
   Ref<MultiplayerHUDEntry> player1, player2;  // the signed-in player first
 };

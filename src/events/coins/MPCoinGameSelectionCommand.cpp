@@ -40,7 +40,7 @@ using StringTable::GetExpandedString;
 namespace {
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
-// The room that belongs to a place in the configuration; none when the server doesn't offer it.
+// Returns the room for an index in the configuration, or null if the server doesn't offer the room.
 const RiskPool* FindRoom(int detailIndex) {
   const auto& details = MobileConfigRepository::Vars().softCurrency.poolDetails;
   if (detailIndex < 0 || detailIndex >= int(details.size())) return nullptr;
@@ -55,7 +55,7 @@ HoleGroup HoleGroupOf(const RiskPool& pool) {
 
 constexpr const char* kAllCoins = "-1";  // in place of an entry fee
 
-// For all coins the configuration says how many there have to be.
+// For a stake of all coins, the configuration has a minimum.
 bool CanPayStakeOf(const RiskPool& pool) {
   const std::int64_t coins = PlayerLogic::CurrentPlayer()->coins;
   if (pool.entryFee != kAllCoins) return coins >= FromText<std::int64_t>(pool.entryFee).value_or(0);
@@ -64,7 +64,7 @@ bool CanPayStakeOf(const RiskPool& pool) {
   return coins >= std::max<std::int64_t>(detail ? detail->minStake : 0, 1);
 }
 
-// Whoever isn't in yet can't get in when it takes nobody any more.
+// Whether the player takes part in the shootout, or can still join.
 bool IsShootoutForPlayer(const ShootoutsNavSession& session) {
   return !session.IsPlayerNeedsToSelectSection() || session.model->activeShootoutData->shootout.isJoinable;
 }
@@ -89,7 +89,7 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
   if (!hasRooms) co_return;
   ShowRooms();
   StartRoutine(UpdateDivision());
-  co_await EndOfFrame();  // the tiles have their places
+  co_await EndOfFrame();  // until the tiles have their positions
   if (std::dynamic_pointer_cast<CoinRoomDeepLink>(deepLink)) {
     if (co_await FollowLinkToRoom()) co_return;
   } else if (deepLink && deepLink->allowFTE) {
@@ -102,7 +102,7 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
   }
 }
 
-// The rooms wait until it is filled, or can't be, or until the player has waited long enough.
+// Returns when the tile is filled, when the shootout can't be shown, or when the player cancels the wait.
 Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   if (!ShootoutsLogic::ShouldDisplayShootout()) co_return;
   const auto getTile = [this] {
@@ -122,7 +122,7 @@ Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   if (shootoutTile) std::exchange(shootoutTile, nullptr)->gameObject->Destroy();
 }
 
-// In the first games there is no other way than to try again.
+// The tutorial can't go on without the rooms, so it always tries again.
 RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
   for (;;) {
     const auto request = New<GetRiskPoolsRequest>();
@@ -145,7 +145,7 @@ void MPCoinGameSelectionCommand::ShowRooms() {
   roomSelectPanel->Init(GameLogic::RiskPools(), shootoutTile);
 }
 
-// The league's week may have ended since the profile came.
+// The league's week may have ended since the profile was loaded.
 Routine MPCoinGameSelectionCommand::UpdateDivision() {
   const auto request = New<GetCoinsLeaderboardRequest>();
   if (!co_await Send(this, request, inSilence) || request->response->division < 0) co_return;
@@ -175,7 +175,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::HandleClick(Ref<GameObject> clicked)
       clicked->name == "Sponsorship_Active") {
     co_return co_await ShowSponsors();
   }
-  // A wallet that was opened over the rooms stays, with its own way back.
+  // A wallet that was opened over the rooms keeps its own header.
   auto* header = HeaderCommand::Instance();
   if (header && !FindCommand<PurchaseFlowCommand>(header->gameObject)) header->RemoveCurrent();
   co_return true;
@@ -229,7 +229,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr li
   co_return true;
 }
 
-// The player stays among the rooms, whatever they buy.
+// Returns to the rooms, whatever the player buys.
 Routine MPCoinGameSelectionCommand::BuyCoins() {
   roomSelectPanel->Activate(false);
   ShowGuide(false);
@@ -306,7 +306,7 @@ void MPCoinGameSelectionCommand::StartRoomGuide(const CoinRoomFteDeepLink& link)
   RunGuide(PointerTours::CoinRoom(reference, roomSelectPanel->fteSponsorReminder, CanPayStakeOf(*room)));
 }
 
-// The league has to wait until the guide is over.
+// The league can't be opened while the guide is running.
 void MPCoinGameSelectionCommand::RunGuide(const FTEPointerCommand::Tour& tour) {
   fteCommand = FTEPointerCommand::Create(this, tour);
   roomSelectPanel->buttonLeaderboard->SetEnabled(false);

@@ -13,13 +13,13 @@ class ShootoutsRoomSelectEntryPanel;
 struct CoinRoomFteDeepLink;
 struct RiskPool;
 
-// Shows the coin rooms, and lets the player choose one. From there lead ways to the coin league and to the sponsors.
+// Shows the coin rooms, and lets the player choose one. The player can also open the coin league and the sponsors.
 class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelectionCommand> {
  public:
   using SelectedGame = SelectedCoinGame;
   enum class Result { Success, NoRooms, NoSelection, Zazuraz, CountryClub, Shootout };
 
-  // The link may be absent, or name a room.
+  // `deepLink` may be null, or lead to a room.
   static Ref<MPCoinGameSelectionCommand> Create(BaseCommand* parent, const DeepLinkPtr& deepLink);
 
   Result result = Result::NoRooms;
@@ -37,7 +37,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   Routine UpdateDivision();
   RoutineOf<bool> FollowLinkToRoom();
 
-  // These answer whether the command is at its end.
+  // These return true if the command is finished.
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
   RoutineOf<bool> SelectEntry(Ref<RoomSelectEntryBase> entry);
   RoutineOf<bool> Choose(RiskPool pool, DeepLinkPtr link);
@@ -56,7 +56,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   bool IsGuideRunning() const { return fteCommand && fteCommand->GetState() < State::Exited; }
 
   DeepLinkPtr deepLink;
-  Ref<ShootoutsRoomSelectEntryPanel> shootoutTile;  // while there is one
+  Ref<ShootoutsRoomSelectEntryPanel> shootoutTile;  // null without a shootout
   Ref<RoomSelectPanel> roomSelectPanel;
   Ref<ClickListener> clicks;
   Ref<FTEPointerCommand> fteCommand;

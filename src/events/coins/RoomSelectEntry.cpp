@@ -31,8 +31,8 @@ std::string HoleGroupText(const RiskPool& pool) {
   return GetString(count == 9 ? "roomSelect.9strokeplay" : "roomSelect.holeGroup");
 }
 
-// The difficulty in its colour; empty for a code that isn't known. The courses say which tees are the easier ones, and
-// the codes themselves where they don't.
+// Returns the difficulty in its colour; empty for an unknown code. The courses' data, or else the code, tells which
+// tees are easier.
 std::string TeeText(std::string_view teeCode) {
   static constexpr std::string_view codes[] = {"Tee_1", "Tee_2", "Tee_3", "Tee_4"};
   static constexpr std::pair<const char*, const char*> difficulties[] = {{"[5fa248]", "CourseDifficultyEasy"},
@@ -114,7 +114,7 @@ void RoomSelectEntry::ShowPicture() {
   for (const auto& label : labelRoomName) label->SetText(name);
 }
 
-// A room that is too hard yet shows what the player can reach; one that they have outgrown is gone.
+// A room above the player's tier is locked and names the tier that unlocks it. A room below is hidden.
 void RoomSelectEntry::ShowLock() {
   const auto isHigher = [](Tier tier, Tier than) { return tier != Tier::None && than != Tier::None && tier > than; };
   const bool isHidden = poolDetail && (!poolDetail->enabled || isHigher(PlayerTier(), poolDetail->tierMax));
@@ -175,7 +175,7 @@ std::string RoomSelectEntry::GimmeText() const {
     feet = gimme ? gimme->distance : 0;
   }
   if (feet <= 0) return StringHelper::CapitalizeFirstLetters(GetString("Generic.None"));
-  return UnitHelper::GetRoundedDistanceAndUnitsFromFeet(feet, true);  // it would be no yard
+  return UnitHelper::GetRoundedDistanceAndUnitsFromFeet(feet, true);  // in putting units, as yards are too long
 }
 
 void RoomSelectEntry::ShowPackCap() {

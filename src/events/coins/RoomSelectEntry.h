@@ -17,13 +17,13 @@ class RoomSelectEntryBase : public TemplateParts {
   Ref<RoomDotEntry> dotEntry;
 };
 
-// A coin room: what it costs and brings, how it is played, and whether the player may enter.
+// The tile of a coin room: its stake and prize, its rules, and a lock if the player can't enter yet.
 class RoomSelectEntry final : public RoomSelectEntryBase {
  public:
-  // False, and the tile stays hidden, when the room's stake or prize is no number.
+  // Returns false and hides the tile if the room's stake or prize isn't a number.
   bool Init(const RiskPool& pool, const Ref<RoomDotEntry>& dot);
-  void LockForFTE();       // while a tour leads to another room
-  void KeepFrontForFTE();  // at which it points
+  void LockForFTE();       // during a tour to another room
+  void KeepFrontForFTE();  // during a tour to this room
   bool IsLocked() const { return lockObject->IsActive(); }
 
   Tier GetPoolTier() const { return coinTierLimit ? coinTierLimit->maxPackTier : Tier::Amateur; }

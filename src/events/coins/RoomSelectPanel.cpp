@@ -69,7 +69,7 @@ void RoomSelectPanel::CenterObject() {
   if (count >= 3) {
     centerOnChild->CenterOn(entries[std::size_t(last)]->gameObject);
   } else {
-    RefreshDots();  // they all fit
+    RefreshDots();  // all tiles fit
   }
 }
 

@@ -18,19 +18,19 @@ class RoomSelectPanel final : public BasePanel {
 
   Event<void(RoomSelectEntryBase*)> OnPlayerSelection;  // a tile was tapped
 
-  // The card of the shootouts comes first, when there is one.
+  // `shootoutsEntry` may be null; otherwise its tile comes first.
   void Init(const std::vector<RiskPool>& pools, RoomSelectEntryBase* shootoutsEntry);
   Ref<ClickListener> CreateClickListener() const;
-  void CenterObject();  // the room that was played last
-  void ShowDivision();  // of the league, as the player stands now
+  void CenterObject();  // scrolls to the room that was played last
+  void ShowDivision();  // updates the player's division in the league
   void InitSponsor();
   bool IsOpen(const RiskPool& pool) const;  // the player may enter it
 
-  // For tours, which lead to one room.
+  // For tours that guide the player to one room.
   void CenterOnFteRoom(const RiskPool& pool);
   void LockNonFteRooms(const RiskPool& pool);
   void DisableFteRoom(const RiskPool& pool, bool disable);
-  GameObject* FTEReference(const RiskPool& pool) const;  // none without a tile
+  GameObject* FTEReference(const RiskPool& pool) const;  // null without a tile
 
   Part<Button> buttonLeaderboard{this, "buttonLeaderboard"};
   Part<SponsorStrip> sponsorStrip{this, "sponsorStrip"};
@@ -52,7 +52,7 @@ class RoomSelectPanel final : public BasePanel {
 
   Ref<CenterOnChild> centerOnChild;
   int m_EntryIndex = 0;
-  std::vector<Ref<RoomSelectEntryBase>> entries;  // that can be seen, from left to right
+  std::vector<Ref<RoomSelectEntryBase>> entries;  // only the visible ones, from left to right
   std::vector<Ref<RoomSelectEntry>> rooms;        // all, in the server's order
 };
 

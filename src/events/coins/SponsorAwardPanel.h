@@ -3,7 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "ui/BasePanel.h"
 
-// Tells that a sponsor's set of apparel has brought something. Its animation says when it has been seen.
+// Announces the bonus from a sponsor's set of apparel. `AnimationComplete` returns true when the panel can be closed.
 class SponsorAwardPanel final : public BasePanel {
  public:
   void SetLabels(const std::string& text, const std::string& secondLine);

@@ -9,7 +9,7 @@ PANEL(CreateWeeklyResultPanel, WeeklyResultPanel, "WeeklyResultPanel", BaseWidth
 
 using StringTable::GetString;
 
-// The server tells it in English only. A text may hold several of these phrases: the first one counts.
+// The server only sends an English text. If the text contains several of these phrases, the first one counts.
 WeeklyResultPanel::DivisionStatus WeeklyResultPanel::GetPlayerStatus(std::string_view body) {
   using enum DivisionStatus;
   static constexpr std::pair<std::string_view, DivisionStatus> phrases[] = {

@@ -6,16 +6,16 @@
 
 struct SoftCurrencyMessage;
 
-// Where the player came in the coin league, where they play now, and what they won.
+// The player's weekly result in the coin league: the rank, the new division, and the prizes.
 class WeeklyResultPanel final : public BasePanel {
  public:
   enum class DivisionStatus { None, HighestDivision, Inactive, Promoted, Demoted, Unlocking };
-  static DivisionStatus GetPlayerStatus(std::string_view body);  // by the text that comes with the result
+  static DivisionStatus GetPlayerStatus(std::string_view body);  // from the text of the server's message
 
   void Init(const SoftCurrencyMessage& message, bool hasAward);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, collectButton); }
   void ShowAward();     // in place of the result
-  void OfferToClose();  // for a prize that can't be collected now
+  void OfferToClose();  // if the prize can't be collected now
 
  private:
   void SetAward(const SoftCurrencyMessage& message, bool canCollect);

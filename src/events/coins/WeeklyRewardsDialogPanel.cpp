@@ -10,7 +10,7 @@
 
 PANEL(CreateWeeklyRewardsDialogPanel, WeeklyRewardsDialogPanel, "WeeklyRewardsDialogPanel", FixedSize)
 
-// A member gets what each level up to theirs brings.
+// Members get the rewards of all levels up to their own.
 static std::string RewardsOf(const GoalsConfig::Milestone& milestone) {
   std::string rewards;
   for (std::size_t i = 0; i < milestone.rewardLevels.size(); ++i) {

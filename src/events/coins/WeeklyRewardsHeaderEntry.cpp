@@ -47,7 +47,7 @@ void WeeklyRewardsHeaderEntry::SetStars(int stars) {
   currentStarsLabel->SetText(ToText(stars));
   ShowStars();
 }
-// From the week's first star on, as the numbers beside it say.
+// The bar starts at the week's first star, like the numbers beside it.
 void WeeklyRewardsHeaderEntry::ShowStars() {
   const GoalsConfig::Milestone* milestone = GoalsConfig::Instance().NextMilestone();
   if (milestone) starsSlider->SetValue(GoalsConfig::Progress(currentStars, 0, milestone->requiredStars));

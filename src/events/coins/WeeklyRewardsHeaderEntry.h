@@ -7,8 +7,8 @@
 
 class RewardsProgressEntry;
 
-// The stars of the player's week, and the way to the next reward. The header's has a timer and a button that explains
-// it; that of the goals screen shows the rewards instead.
+// Shows the stars of the week, and the progress to the next reward. The entry in the header has a timer and an info
+// button; the entry on the goals screen shows the rewards instead.
 class WeeklyRewardsHeaderEntry : public TemplateParts {
  public:
   WeeklyRewardsHeaderEntry();
@@ -17,7 +17,7 @@ class WeeklyRewardsHeaderEntry : public TemplateParts {
   Part<Label> currentStarsLabel{this, "currentStarsLabel"};
 
   virtual void Init(bool forGoalsScreen);
-  void IncrementStars();  // only what it shows: the server's count comes later
+  void IncrementStars();  // changes only the display; the server's count comes later
   void HideTimer();
 
  protected:
@@ -25,7 +25,7 @@ class WeeklyRewardsHeaderEntry : public TemplateParts {
   void SetStars(int stars);
   void SetTimer(std::int64_t utcWeekEnd);
   void SetForGoalsScreen();
-  virtual void ShowStars();  // on the way to the next reward
+  virtual void ShowStars();  // updates the progress to the next reward
 
   Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
   Part<Label> nextRankLabel{this, "nextRankLabel"};

@@ -63,7 +63,7 @@ void ClubContestCommand::OnResume() {
   HideBars(false);
 }
 
-// ---- The contests. Their screens take the place of the club's bar, too.
+// ---- Contests. Their screens also hide the club's bar.
 Routine ClubContestCommand::RunInPlace(Ref<BaseCommand> contest) {
   const Covered below{displayPanel, ccNavPanel, navbarPanel};
   co_await Call(contest);
@@ -80,14 +80,14 @@ Routine ClubContestCommand::OpenClash() {
   if (battle->result == BattleCommand::Result::PlayGame) result = Result::PlayClashEvent;
 }
 
-// ---- News
+// ---- Events
 void ClubContestCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* end = event.As<TurfWarEndEvent>();
   if (!end && !event.As<TurfWarEvent>()) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("ClubContestCommand.OnRavorerEventReceived", event);
   if (end) {
     TurfWarEndedCommand::ShowOnce(this, *end);
-  } else if (SwingDeviceManager::IsDeviceMode()) {  // otherwise the main menu asks
+  } else if (SwingDeviceManager::IsDeviceMode()) {  // otherwise the main menu sends the request
     const auto update = UpdateTurfWarCommand::Create(this);
     update->options = inSilence;
     update->RunAndDestroy();

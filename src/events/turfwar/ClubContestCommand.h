@@ -13,7 +13,7 @@ class ClubContestCommand final : public TypedBaseCommand<ClubContestCommand> {
  public:
   enum class Result { None, PlayClashEvent, PlayTurfEvent };
 
-  // The bars stay the caller's.
+  // The caller keeps ownership of the bars.
   static Ref<ClubContestCommand> Create(BaseCommand* parent, const TurfWarData& turfWar, const CountryClubEvent* clash,
                                         CC_NavbarPanel* clubBar, NavbarPanel* mainBar);
   Result result = Result::None;

@@ -25,14 +25,14 @@ void TurfWarEndedCommand::ShowUntold(BaseCommand* parent) {
 }
 
 Routine TurfWarEndedCommand::RunInternal() {
-  co_await Until([] { return !RoomPlace::IsTaken(); });  // Others are about to play with the player.
+  co_await Until([] { return !RoomPlace::IsTaken(); });  // not while the player is about to play with others
   const auto told = *SessionLogic::untoldTurfWarEnd;
   const auto resultsPanel = OwnPanel(this, CreateTurfwarResultsPanel());
   resultsPanel->Init(end);
   Report(resultsPanel->YourCoins());
   const auto clicks = ListenTo(resultsPanel->closeButton);
   co_await clicks->NextOrBack();
-  // A round that begins at this moment takes the panel away unread: it comes back after the round.
+  // Cleared only here: if a game closes the panel unread, the result is shown again after the game.
   if (*SessionLogic::untoldTurfWarEnd == told) *SessionLogic::untoldTurfWarEnd = nullptr;
   resultsPanel->Leave();
   co_await Seconds(0.25);

@@ -2,13 +2,13 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/events/ClubEvents.h"
 
-// How the contest between the player's club and another one ended.
+// Shows the result of a turf war between the player's club and another one.
 class TurfWarEndedCommand final : public TypedBaseCommand<TurfWarEndedCommand> {
  public:
   static Ref<TurfWarEndedCommand> Create(BaseCommand* parent, const TurfWarEndEvent& end);
-  // Several screens hear of the end, and the first shows it. None does while a swing device is in use.
+  // Several screens receive the event, but only the first shows it. None does while a swing device is in use.
   static void ShowOnce(BaseCommand* parent, const TurfWarEndEvent& end);
-  static void ShowUntold(BaseCommand* parent);  // of one that ended during a game
+  static void ShowUntold(BaseCommand* parent);  // for a war that ended during a game
 
  private:
   Routine RunInternal() override;

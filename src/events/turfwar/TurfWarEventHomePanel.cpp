@@ -25,7 +25,7 @@ void TurfWarEventHomePanel::ShowTabs() {
   for (std::size_t i = 0; i < tabs.size(); ++i) contents.at(i)->SetActive(tabs[i]->Value());
 }
 
-// The rows of a list anew.
+// Replaces the rows of a list.
 template <class Entry, class Record>
 static void FillTurfWarList(const Ref<GameObject>& list, const Ref<Entry>& prefab, const std::vector<Record>& records,
                             const auto& init) {
@@ -71,7 +71,7 @@ void TurfWarEventHomePanel::ShowScores(const TurfWarData& war) {
   const bool isCurrent = displayMode == DisplayMode::Current;
   const auto own = std::max<std::int64_t>(war.countryClubCoinsWon, 0);
   const auto other = std::max<std::int64_t>(war.opponentCountryClubCoinsWon, 0);
-  ImageLoader::CancelAll(this);  // of another war's rival
+  ImageLoader::CancelAll(this);  // logos of the war shown before
   yourClubName->SetText(player.countryClub);
   yourClubScore->SetText(GetCommaDelimitedNumber(own));
   ImageLoader::Load(this, MediaProvider::GetCountryClubImageUrl(player.countryClubLogoImageUrl), yourClubIcon,
@@ -91,7 +91,7 @@ void TurfWarEventHomePanel::ShowScores(const TurfWarData& war) {
                                    : GetString(own == other ? "Generic.Tied" : "Generic.Lost"));
 }
 
-// What the player and the club would get for either end.
+// Shows the rewards for a win and for a loss.
 void TurfWarEventHomePanel::ShowRewards(const TurfWarData& war) {
   const auto show = [](Label* label, std::int64_t earned, float share, int addOn) {
     label->SetText(GetCommaDelimitedNumber(float(earned) * share + float(addOn)));
@@ -122,7 +122,7 @@ void TurfWarEventHomePanel::ShowPlayers() {
                   });
 }
 
-// ---- The present war
+// ---- Current war
 void TurfWarEventHomePanel::ShowState(const TurfWarData& war) {
   using enum TurfWarData::TurfWarState;
   const bool isActive = war.state == Active, canActivate = CCLogic::canActivateTurfWar();

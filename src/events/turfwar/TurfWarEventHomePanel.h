@@ -11,7 +11,7 @@
 
 class ClickListener;
 
-// A turf war: its score or what it waits for, what each side gets, the ranking of clubs, and help, a tab each.
+// Shows a turf war in four tabs: match, rewards, club ranking and help.
 class TurfWarEventHomePanel final : public BasePanel {
  public:
   enum class DisplayMode { Current, Previous };
@@ -48,7 +48,7 @@ class TurfWarEventHomePanel final : public BasePanel {
   Part<ProgressBar> callToArmsProgressBar{this, "callToArmsProgressBar"};
 
   PartList<Toggle> tabs{this, "tabs"};
-  PartList<GameObject> contents{this, "contents"};  // of each of them
+  PartList<GameObject> contents{this, "contents"};  // one per tab
 
   Part<GameObject> timerParent{this, "timerParent"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};

@@ -15,7 +15,7 @@ using DisplayMode = TurfWarEventHomePanel::DisplayMode;
 
 Routine TurfWarHomeCommand::RunInternal() {
   ShowHeader();
-  co_await Call(UpdateTurfWarCommand::Create(this));  // without an answer the player sees what is known
+  co_await Call(UpdateTurfWarCommand::Create(this));  // if the request fails, the known state is shown
   PlayerLogic::OnTurfWarStateChange->Add(this, &TurfWarHomeCommand::OnTurfWarStateChange);
   homeTurfWaPanel = OwnPanel(this, CreateTurfWarHomePanel());
   homeTurfWaPanel->Init();
@@ -34,7 +34,7 @@ Routine TurfWarHomeCommand::RunInternal() {
     } else if (name == "Button_Previous") {
       SwitchMatch();
     }
-    clicks->PopAll();  // what was pressed during a request
+    clicks->PopAll();  // drops clicks made during a request
   }
 }
 
@@ -59,7 +59,6 @@ void TurfWarHomeCommand::ShowCurrent() {
   homeTurfWaPanel->Refresh(*currentTurfWar, DisplayMode::Current);
 }
 
-// To the last match, and back.
 void TurfWarHomeCommand::SwitchMatch() {
   if (homeTurfWaPanel->displayMode == DisplayMode::Previous) {
     ShowCurrent();
@@ -68,7 +67,7 @@ void TurfWarHomeCommand::SwitchMatch() {
   }
 }
 
-// When a war has ended, it is the last one from now on.
+// A war that has just ended becomes the last match.
 void TurfWarHomeCommand::OnTurfWarStateChange(const TurfWarData& war) {
   if (!homeTurfWaPanel) return;
   homeTurfWaPanel->Init();

@@ -6,7 +6,7 @@
 
 class TurfWarEventHomePanel;
 
-// The contest of two clubs for coins, from the call to arms to its end, and the one before it.
+// Screen of the turf war, a contest of two clubs for coins. Also shows the previous war.
 class TurfWarHomeCommand final : public TypedBaseCommand<TurfWarHomeCommand> {
  public:
   enum class Result { None, Activated, PlayTurfWarGame };

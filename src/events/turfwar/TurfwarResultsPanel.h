@@ -20,9 +20,9 @@ class TurfwarResultsPanel final : public BasePanel {
   void ShowWinner(const std::string& matchState);
   void ShowSuperPass(bool isWon);
 
-  // Of the player's club, and of its rival
+  // 1: the player's club, 2: the rival
   Part<Label> club1NameLabel{this, "club1NameLabel"}, club2NameLabel{this, "club2NameLabel"};
-  Part<Label> club1LevelLabel{this, "club1LevelLabel"}, club2LevelLabel{this, "club2LevelLabel"};  // its coins
+  Part<Label> club1LevelLabel{this, "club1LevelLabel"}, club2LevelLabel{this, "club2LevelLabel"};  // coins
   Part<TextureWidget> club1Image{this, "club1Image"}, club2Image{this, "club2Image"};
   Part<GameObject> club1VictoryOverlay{this, "club1VictoryOverlay"}, club2VictoryOverlay{this, "club2VictoryOverlay"};
   Part<PlayTween> club1Tween{this, "club1Tween"}, club2Tween{this, "club2Tween"};

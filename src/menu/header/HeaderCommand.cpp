@@ -27,10 +27,10 @@ Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
   return command;
 }
 
-// The command ends here and works on until it is destroyed.
+// The command keeps working after this routine, until it is destroyed.
 Routine HeaderCommand::RunInternal() {
   ListenToPlayer();
-  // The screens are newer, and are asked before: the arrow is for all that take no key themselves.
+  // Screens subscribe later and are called first. The back arrow is for screens that don't handle the key.
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     using enum ApplicationEventManager::DeviceKeyEvent;
     GameObject* const arrow = BackButtonFTEReference();
@@ -44,7 +44,7 @@ Routine HeaderCommand::RunInternal() {
   co_return;
 }
 void HeaderCommand::Destroyed() {
-  allHandles.clear();  // A screen that ends after it uncovers nothing.
+  allHandles.clear();  // screens that end later must not show another handle
   currentHandle = nullptr;
   if (headerPanel) headerPanel->SetMode(HeaderMode::Destroy);
 }
@@ -97,7 +97,7 @@ void HeaderCommand::ShowTop() {
   if (std::exchange(currentHandle, allHandles.back()) != currentHandle) LetArrowRest();
   StartRoutine(Show(currentHandle));
 }
-// It leads out of another screen now.
+// Ignores presses that were meant for the previous screen's arrow.
 void HeaderCommand::LetArrowRest() const {
   if (headerPanel) headerPanel->small->backButton->gameObject->Find<Collider>()->BeginAnew();
 }
@@ -115,7 +115,7 @@ Routine HeaderCommand::Show(NavHandlePtr handle) {
   const bool isLeftOnly =
       !handle->forceFullAnimation && headerPanel->Mode() == HeaderMode::Sub && handle->mode == HeaderMode::Sub;
   co_await headerPanel->RemoveVisuals(handle, isLeftOnly);
-  if (handle != currentHandle) co_return;  // the one that took its place shows itself
+  if (handle != currentHandle) co_return;  // the newer handle shows itself
   headerPanel->SetMode(handle->mode);
   passes->ShowOn(headerPanel->ActivePanel());
   co_await headerPanel->UpdateVisuals(handle, isLeftOnly);
@@ -161,7 +161,7 @@ Routine HeaderCommand::ClickLoop() {
   }
 }
 Routine HeaderCommand::HandleClick(Ref<GameObject> clicked) {
-  const NavHandlePtr handle = currentHandle;  // a handler may take it away
+  const NavHandlePtr handle = currentHandle;  // keeps the handle alive, as a handler may remove it
   const std::string& name = clicked->name;
   if (name == "ButtonBack") {
     handle->onBackButton.Raise();

@@ -11,14 +11,14 @@ class PlayTween;
 struct Player;
 struct PowerUpDef;
 
-// The bar above the menus: who is signed in, what they own, the way back. There is one. It shows the handle on top of
-// a stack to which every screen adds its own, and never takes one away by itself.
+// The bar above the menus, with the player's data and the back button. There is one instance. It shows the top of a
+// stack of handles; each screen adds its own and must remove it again.
 class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
  public:
-  static Ref<HeaderCommand> Create(BaseCommand* parent);  // or the one there is
+  static Ref<HeaderCommand> Create(BaseCommand* parent);  // or returns the existing one
   static HeaderCommand* Instance() { return *instance; }
 
-  // New handles, by what they show of the player
+  // New handles, named after the player data that they show
   static constexpr PlayerDataFlags currencies = PlayerDataFlags::SoftCurrency | PlayerDataFlags::HardCurrency,
                                    levelAndTier = PlayerDataFlags::Level | PlayerDataFlags::Tier,
                                    profileAndTier = PlayerDataFlags::Profile | PlayerDataFlags::Tier,
@@ -38,35 +38,35 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
 
   NavHandlePtr CreateHandle(const NavHandlePtr& handle);  // puts it on top
   void DestroyHandle(const NavHandlePtr& handle);
-  void DestroyHandleNoBack(const NavHandlePtr& handle);  // what it shows stays until another one is shown
+  void DestroyHandleNoBack(const NavHandlePtr& handle);  // the header stays as it is until another handle is shown
   Routine RemoveHandle(NavHandlePtr handle);             // for screens that wait while they close
   void RemoveCurrent() { DestroyHandle(currentHandle); }
-  void UpdateHandle(const NavHandlePtr& handle);  // after a change; nothing happens to one that isn't shown
+  void UpdateHandle(const NavHandlePtr& handle);  // call after a change; ignored unless the handle is shown
   void HideHandle(const NavHandlePtr& handle, bool isVisible, HeaderMode mode);
   void Reset();  // forgets the handles of all screens
 
-  // What the header has opened itself, over the screen in front.
+  // Screens that the header itself has opened on top of the current one
   bool HasScreen() const;
   void CloseScreens();
 
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);
-  void ShowGoals();        // as they are known now
-  void UpdateGoalsCall();  // to reach them, or to collect what they bring
-  void SetProfileBlip();   // how many pieces of gear the player hasn't seen yet
+  void ShowGoals();        // refreshes the goals
+  void UpdateGoalsCall();  // the hint to reach goals, or to collect rewards
+  void SetProfileBlip();   // shows the number of unseen pieces of gear
 
   bool ProfileAvailable() const { return Shows(currentHandle->profileData, PlayerDataFlags::Profile); }
   void SelectProfile();
 
-  // What the tutorial points at; absent while there is no header
+  // Targets of the tutorial's pointer; null without a header
   GameObject* ProfileFTEReference() const;
   GameObject* GoalsFTEReference() const;
   GameObject* BackButtonFTEReference() const;
-  PlayTween* MainPanelPlayTween() const;  // brings the big header in
+  PlayTween* MainPanelPlayTween() const;  // shows the big header
 
-  std::function<void(const DeepLinkPtr&)> onButtonPushed;  // where to go; the main menu sees to it
-  Event<void(bool isShown)> OnDisplayBoost;                // the times that power-ups have left
-  Event<void(const PowerUpDef&)> OnMembershipRenewal;      // the one to buy
+  std::function<void(const DeepLinkPtr&)> onButtonPushed;  // handled by the main menu
+  Event<void(bool isShown)> OnDisplayBoost;                // dialog with the remaining time of power-ups
+  Event<void(const PowerUpDef&)> OnMembershipRenewal;      // the membership to buy
 
  private:
   static NavHandlePtr Make(PlayerDataFlags shown) { return std::make_shared<NavHandle>(shown); }

@@ -30,7 +30,7 @@ Routine HeaderPanel::RemoveVisuals(NavHandlePtr incoming, bool isLeftOnly) {
   SetSwooshColor(incoming->swooshColor);
   co_await panel->OutAnimation(isLeftOnly);
 }
-// Who plays with a swing device sees no shops. The handle stays as its screen made it.
+// With a swing device, the header offers no shops. The handle itself isn't changed.
 static PlayerDataFlags FlagsToShow(const NavHandle& handle) {
   if (!SwingDeviceManager::IsDeviceMode()) return handle.profileData;
   return handle.mode == HeaderMode::Main ? HeaderCommand::profileAndTier : PlayerDataFlags::None;

@@ -5,7 +5,7 @@
 class ClickListener;
 class HeaderPanelMainMenu;
 
-// The two headers, of which one shows at a time, on one bar.
+// The big and the small header on a shared bar, one visible at a time.
 class HeaderPanel final : public BasePanel {
  public:
   Part<HeaderPanelMainMenu> big{this, "big"};
@@ -17,7 +17,7 @@ class HeaderPanel final : public BasePanel {
   Routine RemoveVisuals(NavHandlePtr incoming, bool isLeftOnly);
   Routine UpdateVisuals(NavHandlePtr handle, bool isLeftOnly);
   Ref<ClickListener> CreateClickListener();
-  void Listen(GameObject* button);  // one that came later
+  void Listen(GameObject* button);  // for buttons added later
 
  private:
   void Created() override;

@@ -11,7 +11,7 @@
 class PhigolfBatteryRoot;
 struct Player;
 
-// What both headers show of the player.
+// The player data that both headers show.
 class HeaderPanelBase : public BasePanel {
  public:
   virtual void OnPlayerUpdate(const Player& player);

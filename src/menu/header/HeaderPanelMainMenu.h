@@ -19,7 +19,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   void UpdateGoalsCall() { fteRewardsEntry->UpdateCall(); }
   void SetProfileBlip(int count);
 
-  Part<GameObject> profileReference{this, "profileReference"};  // what the tutorial points at
+  Part<GameObject> profileReference{this, "profileReference"};  // target of the tutorial's pointer
   GameObject* GoalsReference() const;
 
  private:
@@ -31,7 +31,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   Part<GameObject> nameAndTierCell{this, "nameAndTierCell"};
   Part<BuffRotationEntry> buffEntry{this, "buffEntry"};
   Part<WeeklyRewardsHeaderEntry> weeklyRewardsEntry{this, "weeklyRewardsEntry"};
-  Part<FTERewardsHeaderEntry> fteRewardsEntry{this, "fteRewardsEntry"};  // in its place for new players
+  Part<FTERewardsHeaderEntry> fteRewardsEntry{this, "fteRewardsEntry"};  // replaces the weekly rewards for new players
   Part<GameObject> nationsFlagCell{this, "nationsFlagCell"};
   Part<GameObject> apparelButton{this, "apparelButton"};
   Part<GameObject> profileBlipSection{this, "profileBlipSection"};
@@ -41,5 +41,5 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   Part<ProgressBar> levelSlider{this, "levelSlider"};
 
   bool showsBuffs = false;
-  std::string displayURL;  // of the picture that is shown or on its way
+  std::string displayURL;  // URL of the picture that is shown or loading
 };

@@ -17,7 +17,7 @@ void HeaderPanelSubMenus::Fill(const NavHandle& handle, PlayerDataFlags shown) {
   HeaderPanelBase::Fill(handle, shown);
   ShowPlayerData(shown != PlayerDataFlags::None || handle.showButton);
 }
-// Slides in when the header before had nothing there.
+// Slides in if the previous header showed no player data.
 void HeaderPanelSubMenus::ShowPlayerData(bool isShown) {
   if (isShown && !playerDataShowing) PlayTweenHelper::PlayTweenGroup(playTween, rightIn, true);
   playerDataShowing = isShown;
@@ -58,7 +58,7 @@ void HeaderPanelSubMenus::EnableButtons(bool enable, bool excludeBackButton) {
   }
 }
 
-// With another swing device all of it changes.
+// With another swing device, the whole header is animated.
 bool HeaderPanelSubMenus::HasDeviceChanged() const { return swingDeviceType != SwingDeviceManager::swingDeviceMode(); }
 Routine HeaderPanelSubMenus::InAnimation(bool isLeftOnly) {
   const bool isWhole = !isLeftOnly || isAllOut || HasDeviceChanged();
@@ -67,7 +67,7 @@ Routine HeaderPanelSubMenus::InAnimation(bool isLeftOnly) {
   return HeaderPanelBase::InAnimation(!isWhole);
 }
 Routine HeaderPanelSubMenus::OutAnimation(bool isLeftOnly) {
-  const bool isMonitor = swingDeviceType == SwingDeviceType::SkyTrak;  // there is nothing at the right
+  const bool isMonitor = swingDeviceType == SwingDeviceType::SkyTrak;  // the header's right half is empty
   const bool isWhole = (!isLeftOnly && !isMonitor) || HasDeviceChanged();
   isAllOut = isAllOut || isWhole;
   return HeaderPanelBase::OutAnimation(!isWhole);

@@ -5,11 +5,11 @@
 #include "engine/ui/controls/Button.h"
 #include "menu/header/HeaderPanelBase.h"
 
-// The small header: the way back and the title of a screen.
+// The small header, with the title and back button of a screen.
 class HeaderPanelSubMenus final : public HeaderPanelBase {
  public:
   void Fill(const NavHandle& handle, PlayerDataFlags shown) override;
-  void RemoveWidgets();  // they stay with their screens
+  void RemoveWidgets();  // detaches them: the screens still own them
   void EnableButtons(bool enable, bool excludeBackButton);
 
   Routine InAnimation(bool isLeftOnly) override;
@@ -26,11 +26,11 @@ class HeaderPanelSubMenus final : public HeaderPanelBase {
 
   Part<Label> headerLabel{this, "headerLabel"};
   Part<Label> subHeaderLabel{this, "subHeaderLabel"};
-  Part<GameObject> buttonCell{this, "buttonCell"};  // of one more button, which the screen chooses
-  Part<GameObject> leftTarget{this, "leftTarget"};  // for what a screen places into it
+  Part<GameObject> buttonCell{this, "buttonCell"};  // for an extra button chosen by the screen
+  Part<GameObject> leftTarget{this, "leftTarget"};  // slots for widgets of the screen
   Part<GameObject> rightTarget{this, "rightTarget"};
   std::string headerButtonPrefab;
   bool playerDataShowing = true;
-  bool isAllOut = false;  // its right half, too, which must come back with the next title
-  SwingDeviceType swingDeviceType = SwingDeviceType::None;  // when it was filled
+  bool isAllOut = false;  // the right half is hidden too, and must return with the next title
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;  // at the last InAnimation()
 };

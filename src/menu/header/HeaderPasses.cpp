@@ -27,7 +27,7 @@ void HeaderPasses::ShowOn(HeaderPanelBase* header) {
 
 void HeaderPasses::Created() { StartRoutine(FetchWhatIsDue()); }
 Routine HeaderPasses::FetchWhatIsDue() {
-  // What has come by this device's clock, and not yet by the server's, is asked for again so late.
+  // Delay before asking again, if the device clock is ahead and the server has nothing new yet.
   constexpr double secondsBetweenReloads = 60;
   for (;;) {
     co_await Until([this] { return panel && IsAnythingDue(); });

@@ -3,11 +3,10 @@
 
 class HeaderPanelBase;
 
-// How long it takes until the player's next club pass. When that is due, or the next free spin or scratch card, the
-// profile tells whether it has come.
+// Shows the time until the next club pass. Reloads the profile when a pass, a free spin or a scratch card is due.
 class HeaderPasses final : public Component {
  public:
-  void ShowOn(HeaderPanelBase* header);  // none while the header is hidden
+  void ShowOn(HeaderPanelBase* header);  // null while the header is hidden
 
  private:
   void Created() override;

@@ -17,14 +17,14 @@ void HeaderScreens::Close() {
   for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
 }
 
-// Not while a screen is loading, which would then lie over the balances, or take them along when it can't be shown.
+// Not while a screen is loading: it would cover the purchase flow, or close it if loading fails.
 Routine HeaderScreens::OpenPurchaseFlow(InAppSubPanel page) {
   if (MultiLoader::IsAnyShown()) co_return;
   if (std::exchange(purchaseFlowUp, true)) co_return;
   const auto flow = PurchaseFlowCommand::CreateForBalances(Header(), page);
   co_await flow->RunAndWait();
   purchaseFlowUp = false;
-  if (flow->GetState() == BaseCommand::State::Destroyed) co_return;  // a link has led away from it
+  if (flow->GetState() == BaseCommand::State::Destroyed) co_return;  // the player has followed a link
   flow->Destroy();
   if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(Header()));
 }

@@ -6,8 +6,8 @@ class HeaderCommand;
 struct PowerUpItem;
 enum class InAppSubPanel;
 
-// What the header opens itself, over the screen in front: the balances, the times of power-ups, a question. All but
-// those times are commands below the header's.
+// Screens that the header opens on top of the current one: purchases, dialogs, and the remaining times of power-ups.
+// All but the last are child commands of the header.
 class HeaderScreens final : public Component {
  public:
   Routine OpenPurchaseFlow(InAppSubPanel page);

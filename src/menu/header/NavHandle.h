@@ -7,7 +7,7 @@
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 
-// What the header shows of the player. `All` is a value of its own, not a bit.
+// Player data in the header. `All` is a separate value, not a combination of bits.
 enum class PlayerDataFlags : unsigned {
   None = 0,
   All = 1,
@@ -29,13 +29,13 @@ constexpr bool Shows(PlayerDataFlags flags, PlayerDataFlags part) {
 
 enum class HeaderMode { Main, Sub, Hide, Destroy };
 
-// How a screen wants the header to be while it is in front. `HeaderEntry` shows it for as long as the screen is there.
+// How the header looks while a screen is in front. `HeaderEntry` shows the handle as long as the screen exists.
 //   handle = HeaderCommand::TemplateCurrencyAndPasses();
 //   handle->Init("Friends.Header", HeaderMode::Sub);
 //   handle->onBackButton.Add(this, &FriendsCommand::Exit);
 //   HeaderEntry::Show(this, handle);
 struct NavHandle : std::enable_shared_from_this<NavHandle> {
-  // What is placed into a named slot of the small header. Its template names the slots.
+  // An object that is placed into a slot of the small header. The header's template names the slots.
   struct Widget {
     Weak<GameObject> object;
     std::string target;
@@ -45,23 +45,23 @@ struct NavHandle : std::enable_shared_from_this<NavHandle> {
   void Init(const std::string& key, HeaderMode headerMode);  // in the usual colour
   void Init(const std::string& key, HeaderMode headerMode, const Color& color);
   void SetSubheader(const std::string& key);  // shows at once
-  // One of HeaderLogic's, in the small header.
+  // Adds one of the buttons in `HeaderLogic` to the small header.
   void CreateButton(const std::string& name, Object* owner, std::function<void()> action);
 
   PlayerDataFlags profileData;
   HeaderMode mode = HeaderMode::Main;
   bool weeklyRewards = true;              // in the big header
   bool apparelStore = false;              // its button, in the big header
-  std::string headerLine, subheaderLine;  // of the small one, in the player's language
+  std::string headerLine, subheaderLine;  // of the small header, already translated
   Color swooshColor = colors::Black;
   bool backButtonActive = true;
-  bool forceFullAnimation = false;  // also from one small header to the next
+  bool forceFullAnimation = false;  // also between two small headers
   bool showButton = false;          // the one made from `buttonPrefab`
   std::string buttonPrefab;
   std::vector<Widget> widgets;
 
-  // With a handler that was there before the handle was shown, the header's own doesn't run: buying credits or coins,
-  // opening the club.
+  // Handlers added before the handle is shown replace the header's defaults: buying coins or credits, and opening the
+  // club.
   Event<void()> onSoftCurrency, onHardCurrency, onCountryClubButton;
   Event<void()> onBackButton, onHeaderButton, onApparelStore;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/BasePanel.h"
 
-// The bar at the foot of the screens that choose a game. Their buttons stand on it.
+// Background bar for the buttons at the bottom of the game selection screens.
 class NavbarPanel final : public BasePanel {};
 
 Ref<NavbarPanel> CreateNavbarPanel();

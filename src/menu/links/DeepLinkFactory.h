@@ -6,11 +6,11 @@
 
 struct PlayerGoal;
 
-// Takes the place of a target that an address hasn't got (any more): the player is told.
+// Replaces the target of an unknown or outdated address. The player sees a message.
 struct UnknownDeepLink : DeepLink {};
 
-// Turns what comes from outside into navigation targets: addresses, the keys of messages, achievements, goals. What
-// can't be used gives none, and says so in the log.
+// Creates links from addresses, message keys, achievements and goals. Returns null and logs the reason if that isn't
+// possible.
 namespace DeepLinkFactory {
 // "scheme://tourney/ID", "tourneys/limited/ctth", "zazuraz/item/ID", "zazuraz/items/x/Putters", or one target's key.
 DeepLinkPtr GetDeepLinkForURL(const std::string& url);

@@ -21,7 +21,7 @@ void DeepLinkReceiver::Created() {
 }
 
 void DeepLinkReceiver::HandleDeepLinkActivation(const std::string& url) {
-  // Those who are in a lobby with the player would wait for nobody.
+  // Following a link would leave the other players of the lobby waiting.
   if (SessionLogic::InGame() || RavorerRequestHandler::Instance().IsActorSessionActive()) {
     DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
     ShowPopupMessagesCommand::Create(nullptr, StringTable::GetString("DeepLink.InGame"), 3)->RunAndDestroy();

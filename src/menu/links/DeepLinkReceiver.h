@@ -5,22 +5,22 @@
 #include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
 
-// An address that has come before the menu. Where it leads may depend on the player and on what is open to them, so it
-// is found out when the menu goes there.
+// An address that arrived before the main menu existed. It is resolved only when the menu opens it, because the target
+// may depend on the player.
 struct AddressDeepLink : DeepLink {
   AddressDeepLink(std::string url, bool isLaunch) : url(std::move(url)), isLaunch(isLaunch) {}
   const std::string url;
   const bool isLaunch;  // the client was started with it
 };
 
-// Turns the addresses that reach the client into targets, which `ApplicationEventManager::onDeepLink` announces to the
-// main menu. Until there is one they wait. Developers type "deeplink ADDRESS".
+// Passes received addresses as links to the main menu, through `ApplicationEventManager::onDeepLink`. Addresses wait
+// until there is a main menu. Console command for tests: "deeplink ADDRESS".
 class DeepLinkReceiver final : public Component {
  public:
   static void HandleDeepLinkActivation(const std::string& url);
-  // For the next main menu: it opens once the home screen stands.
+  // The next main menu opens the link once the home screen is loaded.
   static void KeepForMenu(const DeepLinkPtr& link) { *waiting = link; }
-  // What waits, or the address that the client was started with. Restarts don't go there again.
+  // Returns the waiting link, or else the address that the client was started with. Each only once.
   static DeepLinkPtr TakeWaitingDeepLink();
   static DeepLinkPtr Resolve(const AddressDeepLink& address);
 

@@ -16,7 +16,7 @@
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
 #include "tutorial/TutorialDeepLinks.h"
 
-// Where the player can reach a goal or an achievement.
+// Links to where players can reach a goal or an achievement.
 
 using namespace Targets;
 using Category = TournamentHomeDeepLink::Category;
@@ -150,7 +150,6 @@ DeepLinkPtr DeepLinkFactory::GetAchievementDeepLinkType(std::string_view achieve
   return Find(achievements, achievementId, {coinRoomEntryFee, {}}, "Achievement Id");
 }
 
-// A value in the goal's text.
 static std::string GetReplacementValue(std::string_view key, const PlayerGoal& goal) {
   for (const auto& replacement : goal.replacements) {
     if (replacement.key == key) return replacement.value;

@@ -72,7 +72,7 @@ static Feature Refuse(const char* reason) {
 static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
   return Start(TopMenuPlayCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(), link));
 }
-// A round is set up before anyone is led to it. Whoever comes without one chooses a course first.
+// Starts the round that has been set up. Without one, the player chooses a course first.
 static Feature PlayAlone(Menu& menu, const std::shared_ptr<PlaySpGameDeepLink>&) {
   if (SessionLogic::InGame()) return LeaveFor(PlaySpGameCommand::Create(nullptr));
   return OpenPlayMenu(menu, Targets::To<SinglePlayerCourseSelectionDeepLink>());
@@ -80,7 +80,7 @@ static Feature PlayAlone(Menu& menu, const std::shared_ptr<PlaySpGameDeepLink>&)
 static Feature OpenTournaments(Menu& menu, const DeepLinkPtr& link) {
   return Start(TournamentHomeCommand::Create(&menu, *link));
 }
-// Whatever is known of the tournament. Its number is enough.
+// Uses the tournament data that is already loaded, or else only the id.
 static Feature OpenBracketOfGame(Menu& menu, const std::shared_ptr<TournamentBracketLeaderboardDeepLink>& link) {
   const std::string& id = link->tournamentId;
   const auto type = TournamentType(int(link->gameSession->gameType));
@@ -114,7 +114,7 @@ static Feature PlayAgainstOthers(Menu& menu, const std::shared_ptr<PlayMpGameDee
   return LeaveFor(PlayMpGameCommand::Create(nullptr, std::exchange(menu.versusPanel, nullptr)));
 }
 
-// The contest between clubs rests while another event of the club is running, and the battle is that event.
+// A club's turf war pauses while its other event, the battle, is running.
 static Feature OpenTurfWar(Menu& menu, const std::shared_ptr<TurfWarDeepLink>&) {
   if (PlayerLogic::ActiveCCEvent()) return Refuse("error.text.inactiveEvent");
   if (CCLogic::canActivateTurfWar()) {
@@ -164,7 +164,7 @@ static Feature OpenPurchaseFlow(Menu& menu, const std::shared_ptr<PurchaseFlowDe
   return Start(PurchaseFlowCommand::CreateForBalances(&menu, link->linkPage));
 }
 
-// As the row of a link that only opens its feature.
+// Row for a link that only opens its feature.
 template <class Link, class Command>
 static Row Opens() {
   return For<Link>([](Menu& menu, const auto&) { return Start(Command::Create(&menu)); });

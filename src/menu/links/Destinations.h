@@ -7,15 +7,15 @@
 
 class TopMainMenuCommand;
 
-// A feature that the main menu runs, and where its end leads. Nowhere: home.
+// A feature that the main menu runs. `next` returns the link to follow afterwards, or null for home.
 struct Feature {
   Ref<BaseCommand> command;
   std::function<DeepLinkPtr(TopMainMenuCommand& menu)> next;
-  bool leavesMenu = false;  // a game: the menu ends and the command lives on, so it is made without a parent
-  std::string refusal;      // in place of a command: what the player is told
+  bool leavesMenu = false;  // for games: the command outlives the menu, so it has no parent
+  std::string refusal;      // message for the player, instead of a command
 };
 
-// Which feature belongs to which navigation target. What its end leads to stands in `FeatureEnds.h`.
+// Maps links to features. `FeatureEnds.h` defines where each feature leads when it ends.
 namespace Destinations {
 Feature Find(TopMainMenuCommand& menu, const DeepLinkPtr& link);  // without a command: nothing runs
 }

@@ -87,7 +87,7 @@ DeepLinkPtr Next(Menu&, const GameSelectionCommand& ended) {
     case SubState::TeeOff:
     case SubState::PlayGame: return To<PlaySpGameDeepLink>();
     case SubState::FTE: return To<PlayFTEDeepLink>();
-    case SubState::TournamentDeepLink:  // a course that stands for one, which has been loaded
+    case SubState::TournamentDeepLink:  // the course belongs to a tournament, which is already loaded
       return To<TournamentHomeDeepLink>([](auto& link) {
         link.type = TournamentHomeDeepLink::Category::Tournament;
         link.eventType = EventCalendarType::EventCalendar;

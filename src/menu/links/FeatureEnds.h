@@ -26,9 +26,9 @@
 
 class TopMainMenuCommand;
 
-// Where the end of a feature leads, by what the player chose in it. Nothing: home.
+// Returns the link to follow after a feature, depending on its result. Null leads home.
 namespace FeatureEnds {
-inline DeepLinkPtr Next(TopMainMenuCommand&, const BaseCommand&) { return nullptr; }  // all that aren't named here
+inline DeepLinkPtr Next(TopMainMenuCommand&, const BaseCommand&) { return nullptr; }  // for all other features
 DeepLinkPtr Next(TopMainMenuCommand& menu, const TopMenuPlayCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const GameSelectionCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const CreateMPGameCommand& ended);
@@ -56,6 +56,6 @@ DeepLinkPtr Next(TopMainMenuCommand& menu, const BonusMenuCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const TopOptionsCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const OptionsDesktopCommand& ended);
 
-// A game for coins; the first ones are those of the tutorial.
+// Link to a coin game. New players start with the tutorial's games.
 DeepLinkPtr FirstGameForCoins(CreateMPGameDeepLink::ExitLink exit);
 }  // namespace FeatureEnds

@@ -4,7 +4,7 @@
 #include "core/events/DeepLink.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
-// The targets that several of the factory's rules lead to.
+// Links that several rules of the factory use.
 namespace Targets {
 template <class Link>
 DeepLinkPtr To() {
@@ -22,9 +22,9 @@ inline DeepLinkPtr WithoutTutorial(DeepLinkPtr link) {
 }
 
 DeepLinkPtr Tournaments(TournamentHomeDeepLink::Category category);
-DeepLinkPtr ClubTournaments();  // or the clubs, for a player without one; neither with a tutorial
+DeepLinkPtr ClubTournaments();  // or the clubs, if the player isn't in one; no tutorial
 DeepLinkPtr ClubContest();
 DeepLinkPtr CurrentShootout();                      // or the play menu
-DeepLinkPtr WinnersCircle();                        // none while it is closed
+DeepLinkPtr WinnersCircle();                        // null while it is closed
 DeepLinkPtr CoinRoom(const std::string& entryFee);  // or the choice of rooms
 }  // namespace Targets

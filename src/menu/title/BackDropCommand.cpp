@@ -103,7 +103,7 @@ void BackDropCommand::SetDimmed(bool isDimmed) {
   backdrop->isDimmed = isDimmed;
   backdrop->Tint();
 }
-// The pictures are tinted: a layer over them would cost every frame a whole screen more.
+// Tints the pictures, because an extra layer would cost a full-screen draw in every frame.
 void BackDropCommand::Tint() {
   const Color tint = isDimmed ? Color{0.34F, 0.41F, 0.47F, 1} : colors::White;
   if (backDropPanel) backDropPanel->picture->SetColor(tint);

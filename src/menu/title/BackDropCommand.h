@@ -7,19 +7,19 @@ class BackDropPanel;
 class TitlePanel;
 class WWWWrapper;
 
-// The picture behind the menus, and the one that lies over it while its season lasts. Stays from screen to screen;
-// games destroy it when they begin.
+// The background picture of the menus, with a seasonal picture on top if one is scheduled. It stays when screens
+// change, and is destroyed when a game begins.
 class BackDropCommand final : public TypedBaseCommand<BackDropCommand> {
  public:
-  // The one there is, unless a new one is wanted. The title panel's small print fades with the picture.
+  // Returns the existing instance unless `forceNewInstance` is set. The title panel's copyright fades with the picture.
   static BackDropCommand* CreateAndRun(const Ref<TitlePanel>& titlePanel, bool forceNewInstance);
   static BackDropCommand* Instance();
   static void DestroyInstance();
-  static void SetDimmed(bool isDimmed);  // behind lists and forms, where the course would flicker between the rows
+  static void SetDimmed(bool isDimmed);  // for lists and forms, where the picture would distract between the rows
 
-  // Once the seasonal picture is there. While fade-ins aren't allowed, only fading out works.
+  // Fades the seasonal picture once it is loaded. Fading in is ignored after DisableFadeIns().
   void FadeBackdropFadePanel(bool on, bool useDelay);
-  void DisableFadeIns();  // and fades it out
+  void DisableFadeIns();  // also fades it out
   void AllowFadeIns() { allowFadeIns = true; }
 
   static std::string ExpandImpressionTrackingUrl(const std::string& url);
@@ -37,7 +37,7 @@ class BackDropCommand final : public TypedBaseCommand<BackDropCommand> {
   Ref<BackDropPanel> backDropPanel;
   Ref<BackDropFadePanel> fadePanel;
   Ref<TitlePanel> titlePanel;
-  BackdropAssetConfig::BackdropAsset asset;  // the one of now
+  BackdropAssetConfig::BackdropAsset asset;  // currently scheduled
   bool isAlternateKnown = false, allowFadeIns = true, isDimmed = false;
   std::vector<Ref<WWWWrapper>> impressionTrackingRequests;
 };

@@ -10,7 +10,7 @@ PANEL(CreateBackdropCoverPanel, BackdropCoverPanel, "BackdropCoverPanel", BaseWi
 void BackDropFadePanel::Created() { gameObject->Find<UiPanel>()->SetAlpha(0); }
 
 void BackDropFadePanel::StartFade(TitlePanel* titlePanel, bool on, bool useDelay) {
-  if (fading && !isFading) fading->Stop();  // one that still waits for its delay
+  if (fading && !isFading) fading->Stop();  // a fade that still waits for its delay
   fading = StartRoutine(Fade(Ref<TitlePanel>(titlePanel), on, useDelay ? fadeDelay : 0));
 }
 

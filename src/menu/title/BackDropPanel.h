@@ -10,7 +10,7 @@ class BackDropPanel final : public BasePanel {
   Part<TextureWidget> picture{this, "picture"};
 };
 
-// Another one that lies over it for a while. Nothing of it is seen until it is faded in.
+// Seasonal picture on top of the usual one. Invisible until it is faded in.
 class BackDropFadePanel final : public BasePanel {
  public:
   Part<TextureWidget> picture{this, "picture"};
@@ -30,7 +30,7 @@ class BackDropFadePanel final : public BasePanel {
   Ref<::Run> fading;
 };
 
-// A plain colour over both.
+// Plain colour that covers both pictures.
 class BackdropCoverPanel final : public BasePanel {
  public:
   void Init(const Color& backColor) { background->SetColor(backColor); }

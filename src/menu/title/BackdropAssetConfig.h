@@ -15,7 +15,7 @@ struct BackdropAssetConfig {
     void Fields(XmlFields& f);
   };
   struct BackdropAsset {
-    std::string id, begin, end;  // moments, as the author wrote them
+    std::string id, begin, end;  // begin and end: times as written in the file
     BackDropPanel panel;
     std::vector<std::string> impressionTrackingUrls;
     void Fields(XmlFields& f);
@@ -26,5 +26,5 @@ struct BackdropAssetConfig {
   const BackdropAsset* FindById(std::string_view id) const;
   void Fields(XmlFields& f);
 
-  static inline ProcessWide<std::shared_ptr<const BackdropAssetConfig>> instance;  // none until it is loaded
+  static inline ProcessWide<std::shared_ptr<const BackdropAssetConfig>> instance;  // null until loaded
 };

@@ -4,8 +4,8 @@
 
 class BackdropCoverPanel;
 
-// Covers the backdrop with a plain colour, as long as a screen is there that has asked for it. Of several the last one
-// chooses the colour.
+// Covers the backdrop with a plain colour as long as a screen that has requested one exists. The latest request decides
+// the colour.
 class BackdropCoverCommand final : public TypedBaseCommand<BackdropCoverCommand> {
  public:
   static void CreateAndRun(BaseCommand* screen, const Color& color);

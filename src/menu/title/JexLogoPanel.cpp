@@ -13,7 +13,7 @@ void JexLogoPanel::Created() {
   StringTable::OnStringTableUpdated().Add(this, &JexLogoPanel::SetQuitLabel);
   SetQuitLabel();
 }
-// The icon is enough where the word would be too long.
+// Other languages show only the icon, because the word may be too long.
 void JexLogoPanel::SetQuitLabel() {
   quitLabel->SetText(StringTable::LanguageCode() == "en" ? StringTable::GetExpandedString("FooterNavPanel.Exit") : "");
 }

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The logo of the desktop build's sign-in, with the ways out of the game and to the settings.
+// The logo on the desktop's sign-in screen, with buttons to quit and to open the options.
 class JexLogoPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(buttonQuitApp, buttonOptionsDesktop); }

@@ -2,7 +2,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// What the desktop build shows for a moment before the title.
+// Splash screen of the desktop build, shown before the title.
 class SplashPanel final : public BasePanel {
  public:
   Value<float> panelDuration{this, "panelDuration", 2};  // seconds

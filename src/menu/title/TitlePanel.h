@@ -4,13 +4,13 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// The screen behind the whole start: it stays until a game or the main menu takes its place.
+// Background during startup, until a game or the main menu replaces it.
 class TitlePanel final : public BasePanel {
  public:
-  void Show();  // makes room for signing in: without the small print, and the logo fades out
+  void Show();  // makes room for the sign-in: hides the copyright text and fades out the logo
   void ShowLogo(bool on) { playTween->gameObject->SetActive(on); }
   void VersionDisplay(bool enabled);
-  void ShowLoading(float progress);  // 0 to 1; gone with the last file. What is there at once shows nothing
+  void ShowLoading(float progress);  // 0 to 1; the bar is hidden at 1, and appears only after half a second
   Routine FadeCopyright(float seconds);
 
  private:

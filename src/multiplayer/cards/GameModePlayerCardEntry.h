@@ -9,7 +9,7 @@
 
 struct Player;
 
-// A player of a lobby in a few words. Nothing in the game uses it yet.
+// Short description of a player in a lobby. Nothing in the game uses it yet.
 class GameModePlayerCardEntry final : public TemplateParts {
  public:
   void Init(const Player& player, bool isHost);  // hosts can't be removed

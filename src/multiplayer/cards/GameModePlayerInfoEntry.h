@@ -8,7 +8,7 @@
 
 struct GetProfileResponse;
 
-// Who a player is and how well they play, for a host who thinks of inviting them.
+// Profile and statistics of a player whom the host may invite.
 class GameModePlayerInfoEntry final : public TemplateParts {
  public:
   static constexpr float kLongDriveMaxValue = 600, kLongPuttMaxValue = 300;  // feet that fill a bar
@@ -20,7 +20,7 @@ class GameModePlayerInfoEntry final : public TemplateParts {
   Part<Button> closeButton{this, "closeButton"};
 
  private:
-  void Created() override { gameObject->SetActive(false); }  // until it is shown first
+  void Created() override { gameObject->SetActive(false); }  // until TweenOn()
   void Destroyed() override;
   void SetPlayerProfileData(const GetProfileResponse& profile);
   void SetQuickStats(const GetProfileResponse& profile);

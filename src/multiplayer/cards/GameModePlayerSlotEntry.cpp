@@ -117,7 +117,7 @@ void GameModePlayerSlotEntry::DoneSettingUpEquipment() {
 }
 
 void GameModePlayerSlotEntry::StartEquipmentTimer() { StartRoutine(FillStopWatch()); }
-// It stops when somebody else has the place.
+// Stops when another player takes the slot.
 Routine GameModePlayerSlotEntry::FillStopWatch() {
   SetStopWatchActive(true);
   const std::string name = playerName->Text();
@@ -150,7 +150,7 @@ void GameModePlayerSlotEntry::EndQuitVisuals() {
 }
 
 void GameModePlayerSlotEntry::SetPlayerBasics(const RavorerActor& actor, bool showRemove) {
-  Hide({searchForPlayerSection, playerDetailsSection});  // of whoever had the place before
+  Hide({searchForPlayerSection, playerDetailsSection});  // of the slot's previous player
   removePlayerButton->gameObject->SetActive(showRemove);
   Show({basicPlayerDetailSection});
   playerName->SetText(actor.username);
@@ -185,7 +185,7 @@ void GameModePlayerSlotEntry::SetAddFriend(const std::string& ofPlayer) {
   const bool isMe = PlayerLogic::CurrentPlayer() && PlayerLogic::CurrentPlayer()->userId == userId;
   addFriendButton->gameObject->SetActive(!isMe && FriendsLogic::CanBecomeFriend(userId));
 }
-// A picture that still loads belongs to whoever had the place before.
+// Cancels a picture that is still loading for the slot's previous player.
 void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {
   ImageLoader::Cancel(this, flagUrl);
   flagUrl = MediaProvider::GetCountryFlagUrl(region + ".png");

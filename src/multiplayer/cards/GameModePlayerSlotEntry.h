@@ -12,8 +12,7 @@ struct GetProfileResponse;
 struct Player;
 struct RavorerActor;
 
-// The place of one player in a lobby. It decides nothing: whoever holds the place has it show what happens there, and
-// listens to its buttons.
+// The slot of one player in a lobby. Only a view: its owner sets what it shows and handles its buttons.
 class GameModePlayerSlotEntry final : public TemplateParts {
  public:
   GameModePlayerSlotEntry();
@@ -23,34 +22,34 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   Ref<ClickListener> CreateClickListener() const;  // to all buttons below
   void SetSlotNumber(int index);
 
-  // The signed-in player's own place
+  // For the signed-in player's own slot
   void InitAsHost(const Player& player);   // ready
   void InitAsGuest(const Player& player);  // still equipping, without a name
 
-  // What happens there
-  void InitDeactivatedCard();  // nothing: nobody may come here yet
-  void ShowInitialCard();      // the host chooses whom to ask
+  // States
+  void InitDeactivatedCard();  // the slot can't be used yet
+  void ShowInitialCard();      // the host chooses whom to invite
   void WaitForInvite();
   void SearchForPlayer();
-  void InitRestartCard();  // the same players are asked again; nobody chooses
-  void MakeAuto();         // takes the buttons with which players are chosen
+  void InitRestartCard();  // the same players are invited again
+  void MakeAuto();         // hides the buttons for choosing a player
   void HasPlayerVisuals();
   void SettingEquipmentVisual();
-  void ShowPackingButtons(bool isShown);  // with which the player packs the bag or says to be ready
+  void ShowPackingButtons(bool isShown);  // buttons to edit the clubs and to confirm
   void SettingUpEquipment();
   void DoneSettingUpEquipment();
-  void StartEquipmentTimer();                  // Shows a stopwatch, and at its end the player as ready.
-  Routine ShowPlayerQuit(std::string reason);  // for 4 seconds; a second one waits for the first
+  void StartEquipmentTimer();                  // shows a stopwatch, then the player as ready
+  Routine ShowPlayerQuit(std::string reason);  // for 4 seconds; a second call waits for the first
   void EndQuitVisuals();
 
-  // Who is there
+  // Player in the slot
   void SetPlayerBasics(const RavorerActor& actor, bool showRemove);
   void SetPlayerBasics(const ActorData& player);
   void SetPlayerDetails(const Player& player);
   void SetPlayerProfile(const GetProfileResponse& profile);
   void HideAddFriend() { addFriendButton->gameObject->SetActive(false); }
 
-  void SetPlayerStatus(const std::string& status, const Color& color);  // no line without a text
+  void SetPlayerStatus(const std::string& status, const Color& color);  // hidden if the text is empty
   void SetStopWatchActive(bool active) { stopWatch->gameObject->SetActive(active); }
   void UpdateStopwatch(float percent) { stopWatch->SetValue(percent); }
 
@@ -103,5 +102,5 @@ class GameModePlayerSlotEntry final : public TemplateParts {
 
   Ref<Run> quitVisualsRoutine;
   std::string userId;
-  std::string mugShotUrl, flagUrl;  // asked for last
+  std::string mugShotUrl, flagUrl;  // last requested
 };

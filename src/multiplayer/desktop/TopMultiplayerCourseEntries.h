@@ -4,7 +4,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// What the desktop's screens for live games can tell of a course.
+// Course information on the desktop's screens for live games.
 class TopMultiplayerCourseHostedEventEntry final : public TemplateParts {
  public:
   void Init(const std::string& name, const std::string& data) {

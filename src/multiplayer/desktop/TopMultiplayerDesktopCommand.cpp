@@ -9,7 +9,7 @@ using RoomSelect = TopMultiplayerDesktopRoomSelectCommand;
 using Settings = TopMultiPlayerDesktopGameSettingsCommand;
 using Lobby = TopMultiplayerDesktopLobbyCommand;
 
-// ---- The way from screen to screen
+// ---- Order of the screens
 Ref<TopMultiplayerDesktopCommand> TopMultiplayerDesktopCommand::Create(BaseCommand* parent,
                                                                        TopMenuPlayEntryMode playEntry) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -76,7 +76,7 @@ Routine TopMultiplayerDesktopRoomSelectCommand::RunInternal() {
   if (clicked == panel->createButton->gameObject) result = CommandResult::Create;
 }
 
-// Its buttons do nothing yet: only the header leads on from here, and only back.
+// The panel's buttons do nothing yet: only the header's back button ends this screen.
 void TopMultiPlayerDesktopGameSettingsCommand::OnRun() {
   ShowHeader(*this, "Game Settings -> Localize");
   Own(CreateTopMultiPlayerDesktopGameSettingsPanel());

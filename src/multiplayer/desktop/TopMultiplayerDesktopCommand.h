@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "multiplayer/desktop/TopMultiplayerDesktopGameSettings.h"
 
-// The way to a live game on a desktop: the course, to join or to create, the settings, the lobby. The mobile client has
-// its own screens for that, and nothing opens this one.
+// Sets up a live game on desktops: course, joining or creating, settings, lobby. Nothing opens this flow; mobile
+// devices have their own screens.
 class TopMultiplayerDesktopCommand final : public TypedBaseCommand<TopMultiplayerDesktopCommand> {
  public:
   enum class CommandResult { Back, StartGame };
@@ -21,7 +21,7 @@ class TopMultiplayerDesktopCommand final : public TypedBaseCommand<TopMultiplaye
   TopMultiplayerDesktopGameSettings gameSettings;
 };
 
-// The screens of that way. Those with a header end when it leads back.
+// The screens of this flow. Those with a header end with its back button.
 class TopMultiplayerDesktopCourseSelectCommand final
     : public TypedBaseCommand<TopMultiplayerDesktopCourseSelectCommand> {
  public:
@@ -64,7 +64,7 @@ class TopMultiplayerDesktopLobbyCommand final : public TypedBaseCommand<TopMulti
   void OnRun() override;
 };
 
-// Asks a host what is played for.
+// Asks the host for the stake.
 class TopMultiplayerDesktopWagerCommand final : public TypedBaseCommand<TopMultiplayerDesktopWagerCommand> {
  public:
   enum class CommandResult { Cancel, Submitted };

@@ -2,7 +2,7 @@
 #include "core/terms/TopMenuPlayEntryMode.h"
 #include "play/world/CourseConfig.h"
 
-// What the desktop's screens for live games hand on to each other.
+// Settings that the desktop's screens for live games pass to each other.
 struct TopMultiplayerDesktopGameSettings {
   NESTED_ENUM(GameMode, StrokePlay, MatchPlay, Blitz, AlternateShot, SkinsGame)
   NESTED_ENUM(PlayerMode, Host, Guest)

@@ -11,11 +11,11 @@
 
 class TopMultiPlayerDesktopCourseSelectPanel final : public BasePanel {
  public:
-  void Init(const CourseConfig::Course* previous);  // comes to the middle
-  Ref<ClickListener> CreateClickListener() const;   // of the tiles that can be played
+  void Init(const CourseConfig::Course* previous);  // centres the previous course
+  Ref<ClickListener> CreateClickListener() const;   // for the tiles that can be played
 
  private:
-  static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 3;  // Those up to here are in view anyway.
+  static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 3;  // tiles up to this index are visible anyway
 
   Part<CourseSelector> coursePrefab{this, "coursePrefab"};
   Part<GameObject> courseGrid{this, "courseGrid"};
@@ -49,13 +49,13 @@ class TopMultiPlayerDesktopGameSettingsPanel final : public BasePanel {
 
 class TopMultiplayerDesktopLobbyPanel final : public BasePanel {};
 
-// Where a host types what each hole is played for.
+// Input of the host's stake for each hole.
 class TopMultiplayerDesktopWagerPanel final : public BasePanel {
  public:
   void Init(const TopMultiplayerDesktopGameSettings& settings);
   void UpdateCredits();
   Ref<ClickListener> CreateClickListener() const { return ListenTo(cancelButton, submitButton); }
-  int Wager() const;  // 0 for what is no whole number
+  int Wager() const;  // 0 if the text isn't a whole number
 
   Part<Button> cancelButton{this, "cancelButton"};
   Part<Button> submitButton{this, "submitButton"};

@@ -43,9 +43,9 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
   if (!returned.empty()) AddSpoils()->InitCredits(returned);
   if (!result.IsSkinsGame() || game.skinValuePerHole < 1) return;
   const auto& rows = result.gameEndResult.results;
-  const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * std::ssize(rows);  // Everybody has paid for it.
+  const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * std::ssize(rows);  // paid by every player
   if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(*row.skinsWon * skinValue);
-  // Those that are left belong to who has stayed.
+  // Unclaimed skins are shared by the players who have stayed.
   std::int64_t left = std::ssize(game.holeSessions), staying = 0;
   for (const auto& one : rows) {
     if (one.score == MPEndGameResult::Row::INVALID_SCORE) continue;

@@ -52,5 +52,5 @@ class GameModeEndGameTeamEntry final : public TemplateParts {
   Part<Label> scoreLabel{this, "scoreLabel"};
   Part<GameModeEndGameTeamPlayerEntry> player1Entry{this, "player1Entry"};
   Part<GameModeEndGameTeamPlayerEntry> player2Entry{this, "player2Entry"};
-  Part<TweenColor> colorTween{this, "colorTween"};  // to the gold of that team
+  Part<TweenColor> colorTween{this, "colorTween"};  // to the colour of the gold team
 };

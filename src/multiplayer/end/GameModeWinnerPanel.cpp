@@ -16,7 +16,7 @@
 PANEL(CreateGameModeWinnerPanel, GameModeWinnerPanel, "GameModes/GameModeWinnerPanel", FixedSize)
 
 namespace {
-// Places by score, the same for equal ones; those without a score come last.
+// Positions by score. Equal scores share a position; rows without a score come last.
 std::vector<int> Positions(const MPEndGameResult& result) {
   const bool mostWins = GameLogic::IsMatchPlay() || GameLogic::IsAlternateShot() || GameLogic::IsSkins();
   const auto rank = [&](const MPEndGameResult::Row& row) {

@@ -6,14 +6,14 @@
 
 class ClickListener;
 
-// The end of a game of several players or of teams: who has won, and in which order the others follow.
+// Final standings of a game with several players or with teams.
 class GameModeWinnerPanel final : public BasePanel {
  public:
   void Init(const MPEndGameResult& result);
   Ref<ClickListener> CreateClickListener() const;
 
  private:
-  Ref<GameModeEndGamePlayerEntry> AddRow(const MPEndGameResult::Row& row, GameObject* table);  // none for a team
+  Ref<GameModeEndGamePlayerEntry> AddRow(const MPEndGameResult::Row& row, GameObject* table);  // null for a team
 
   Part<GameModeEndGamePlayerEntry> playerEntry{this, "playerEntry"};
   Part<GameModeEndGameTeamEntry> teamEntry{this, "teamEntry"};
@@ -24,7 +24,7 @@ class GameModeWinnerPanel final : public BasePanel {
   Part<Button> continueButton{this, "continueButton"};
 
   const MPEndGameResult::Row* firstRow = nullptr;
-  std::vector<std::string> scores;  // of the rows
+  std::vector<std::string> scores;  // one per row
   std::vector<int> positions;
 };
 

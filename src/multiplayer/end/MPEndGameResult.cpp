@@ -12,7 +12,7 @@ using EndResult = MPEndGameResult::GameEndResultResult;
 
 void LeaveCrumb(const std::string& text) { ErrorTrackingManager::LeaveBreadcrumb(text); }
 
-// The number of a winning team is no actor's, though an actor may have the same.
+// In team games, `winnerActorNum` is a team number, which may equal an actor's number.
 bool AreTeams(const EndResult& game) {
   return std::ranges::any_of(game.results, [](const auto& row) { return row.userId.empty() && !row.teamId.empty(); });
 }

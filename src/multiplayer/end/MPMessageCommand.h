@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Tells how the game stands before the hole that decides it, unless there is nothing to tell.
+// Shows the standing before the final hole. Ends immediately if there is no message.
 class MPMessageCommand final : public TypedBaseCommand<MPMessageCommand> {
  private:
   Routine RunInternal() override;

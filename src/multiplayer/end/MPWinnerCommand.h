@@ -7,7 +7,8 @@
 
 struct Player;
 
-// Waits for the game's result, books what the player has won, and shows who has won. It goes by itself after a while.
+// Waits for the game's result, records the player's winnings and shows the winner. Closes by itself after a few
+// seconds.
 class MPWinnerCommand final : public TypedBaseCommand<MPWinnerCommand> {
  public:
   using Players = std::vector<std::shared_ptr<Player>>;

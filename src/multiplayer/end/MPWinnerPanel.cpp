@@ -41,7 +41,7 @@ bool MPWinnerPanel::Init(const MPEndGameResult& result, const std::vector<std::s
   return true;
 }
 
-// The hole that decided a tie counts no stroke for the players.
+// The stroke on the tiebreaker hole doesn't count.
 static std::string WithoutTieBreak(const std::string& score, const PlayerGameSession* player) {
   const auto strokes = player && WinnerTexts::HasPlayedTieBreak(*player) ? FromText<int>(score) : std::nullopt;
   return strokes ? ToText(*strokes - 1) : score;

@@ -12,7 +12,7 @@ struct Player;
 // The end of a game of two: both players, their scores, and what the winner gets.
 class MPWinnerPanel final : public BasePanel {
  public:
-  // False: one of the two is unknown, and there is nothing to show.
+  // Returns false if one of the two players is unknown. The panel then stays empty.
   bool Init(const MPEndGameResult& result, const std::vector<std::shared_ptr<Player>>& players);
   Ref<ClickListener> CreateClickListener() const;
 
@@ -22,7 +22,7 @@ class MPWinnerPanel final : public BasePanel {
   void ShowPrizes(const MPEndGameResult& result);
   void ShowCoinRoom();
 
-  // Of the winner, then of the other
+  // First the winner's, then the other player's
   PartList<GameObject> profileImageLocators{this, "profileImageLocators"};
   PartList<Label> names{this, "names"};
   PartList<Label> tiers{this, "tiers"};

@@ -4,7 +4,7 @@
 
 struct GameSession;
 
-// On the winner's screen: what is left to play of the shootout's round, and until when.
+// Part of the winner screen: the holes left in the shootout round, and its end.
 class MPWinnerShootoutsEntry final : public TemplateParts {
  public:
   void Init(const GameSession& game);

@@ -3,13 +3,13 @@
 
 #include "state/game/session/PlayerHoleSession.h"
 
-// The running totals of a card of two players, which every row of a hole adds to.
+// Running totals of a two-player scorecard, updated by the row of each hole.
 struct MultiplayerScoreTracker {
   static constexpr int kHalfCourseCount = 9;
 
-  int localPlayerScore = 0, remotePlayerScore = 0;  // of the holes played to their end
+  int localPlayerScore = 0, remotePlayerScore = 0;  // of completed holes
   int localTotalYardage = 0, remoteTotalYardage = 0, totalPar = 0;
-  int localPlayerTotalScore = 0, remotePlayerTotalScore = 0;  // of all that the rows show
+  int localPlayerTotalScore = 0, remotePlayerTotalScore = 0;  // of all shown holes
 
   // In match play: how they stand, and the holes won so far
   std::string localMatchPlayScoreTotal, remoteMatchPlayScoreTotal;

@@ -3,7 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// One player's block on the card of two players.
+// One player's part of the two-player scorecard.
 class PlayerMPScores final : public TemplateParts {
  public:
   void SetTeeColor(const Color& color) { teeColor->SetColor(color); }

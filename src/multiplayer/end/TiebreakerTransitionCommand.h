@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Leads over to the hole that decides a tie. A tap anywhere ends it.
+// Transition to the tiebreaker hole. A tap anywhere ends it.
 class TiebreakerTransitionCommand final : public TypedBaseCommand<TiebreakerTransitionCommand> {
  private:
   Routine RunInternal() override;

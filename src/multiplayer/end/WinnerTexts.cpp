@@ -17,7 +17,7 @@ struct Exit {
   bool isForfeited = false, isDQ = false;
 };
 
-// How the side of a row has left the game, if it has.
+// How the player or team of a row has left the game, if at all.
 Exit ExitOf(const Row& row) {
   if (!GameLogic::HasGameSession()) return {};
   const GameSession& game = GameLogic::Game();
@@ -28,7 +28,7 @@ Exit ExitOf(const Row& row) {
 
 bool IsPlayedByHoles() { return GameLogic::IsMatchPlay() || GameLogic::IsAlternateShot(); }
 
-// The winner's line tells why the other side is out of it.
+// If one side has left the game, the other side's text gives the reason.
 std::vector<std::string> MatchScores(const Row& first, const Row& second) {
   const Exit exits[] = {ExitOf(first), ExitOf(second)};
   const auto unless = [&](bool Exit::* why, const char* key) {

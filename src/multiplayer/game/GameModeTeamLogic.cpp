@@ -34,7 +34,7 @@ bool IsLocalPlayerOnActivePlayersTeam() {
   return active && active == FindTeamSessionByUserId(LocalUserId());
 }
 
-// The partners take turns, and so do those who tee off.
+// The partners alternate shots, and also the tee shots from hole to hole.
 bool IsNextAltShotPlayer() {
   const auto team = FindTeamSessionByUserId(LocalUserId());
   if (!team || IsLocalPlayerOnActivePlayersTeam()) return false;

@@ -15,14 +15,14 @@ MPTurnIndicatorPanel::~MPTurnIndicatorPanel() = default;
 
 PANEL(CreateMPTurnIndicatorPanel, MPTurnIndicatorPanel, "MPTurnIndicatorPanel", FixedSize)
 
-// Only for oneself: the opponent may be in another round, or in none.
+// Only for the signed-in player: the opponent may be in another round, or in none.
 void MPTurnIndicatorPanel::ShowShootout(const Player& player) {
   const auto shootout = GameLogic::HasGameSession() ? GameLogic::Game().inGameShootoutsNavSession : nullptr;
   const bool isOwn = shootout && PlayerLogic::PlayerIsYou(player.userId);
   shootoutsParent->SetActive(isOwn);
   if (!isOwn) return;
   shootoutsRoundName->SetText(shootout->model.GetCurrentRoundName());
-  // A hole that decides a tie isn't one of the round's.
+  // A tiebreaker hole doesn't belong to the round.
   const int hole = GameLogic::CurrentHoleIndex() + (GameLogic::IsTiebreakerHole() ? 0 : 1);
   shootoutsRoundHole->SetText(shootout->model.GetCurrentRoundHoleString(hole));
   shootoutsRoundEnd->InitAndStartTimer(shootout->model.currentPlayablePhaseUtc);

@@ -26,7 +26,7 @@ class MatchListener final : public Component {
     if (!IsFollowingActiveGame()) return;
     for (const auto& event : events) {
       OnEvent(*event);
-      // Turns read these one after the other, also what has happened between two of them.
+      // `PlayMpShotCommand` handles these in order, including events that arrive between two turns.
       if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
     }
   }
@@ -56,7 +56,7 @@ void MatchListener::OnEvent(const BaseEvent& event) {
   } else if (const auto* challenge = event.As<HeadToHeadChallengeEvent>()) {
     GameLogic::HandleHeadToHeadEvent(*challenge);
   } else if (const auto* shot = event.As<WinnersCircleShotEvent>()) {
-    if (!GameLogic::IsWinnerCircleGame()) return;  // a late one doesn't decide the match that is played now
+    if (!GameLogic::IsWinnerCircleGame()) return;  // a late event must not decide the current match
     GameLogic::HandleWinnersCircleShotEvent(*shot);
   } else if (const auto* transit = event.As<GameStateTransitEvent>()) {
     GameLogic::HandleGameStateTransitEvent(*transit);

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Counts down the time that a player may keep the others of a game waiting with a screen of their own. Whoever has
-// opened that closes it when the time is up.
+// Limits how long a player may keep the others waiting with a screen of their own. The screen's owner closes it when
+// the time is up.
 class MpTimerCommand final : public TypedBaseCommand<MpTimerCommand> {
  public:
   enum class Result { Back, TimerExpired };

@@ -29,7 +29,7 @@
 #include "ui/Covered.h"
 
 namespace {
-// Contests have a screen of their own, where the player sees what the game has brought.
+// These events have their own screen, which shows the effect of the game.
 DeepLinkPtr LinkAfterGame() {
   GameSession& game = GameLogic::Game();
   if (game.IsShootouts()) {
@@ -72,7 +72,7 @@ Routine PlayMpGameCommand::Play() {
     case Game::Aborted: result = Result::Aborted; break;
     case Game::JoinGame: result = Result::JoinGame; break;
     case Game::Restarted: result = Result::Restarted; break;
-    default: result = Result::Ended;  // also when it could not begin: the player must not be left without a screen
+    default: result = Result::Ended;  // also if the game couldn't start: the player must return to the menu
   }
   co_await DeleteGame(result != Result::Complete && result != Result::Restarted);
   if (result == Result::JoinGame) co_return JoinGame();
@@ -82,7 +82,7 @@ Routine PlayMpGameCommand::Play() {
 
 RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   RoomPlace::HoldFor(this);
-  std::optional<NotificationManagerCommand::Pause> noBanners;  // over the chest that the shot opens
+  std::optional<NotificationManagerCommand::Pause> noBanners;  // banners would cover the chest that the shot opens
   if (GameLogic::IsWinnerCircleGame()) noBanners.emplace();
   GameLogic::Game().swingDeviceType = SwingDeviceManager::swingDeviceMode();
   hasActorSessionExpired = false;
@@ -100,7 +100,7 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   co_return game->result;
 }
 
-// Answers whether the game goes on.
+// Returns whether the game continues.
 RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
   const auto resuming = co_await Call(ResumeMpGameCommand::Create(this, GameLogic::Game()));
   if (resuming->result == ResumeMpGameCommand::Result::PlayGame) {
@@ -115,7 +115,7 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
 }
 
 Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // Nobody plays on, whatever the server still has.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // don't offer to resume this game
   using Deletion = DeleteSavedMpGameCommand;
   const unsigned flags = Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None);
   const auto deletion = co_await Call(Deletion::Create(this, flags));
@@ -124,14 +124,14 @@ Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
   co_await DeleteSavedRound();
 }
 
-// A round of the player's own may wait there, which isn't this game's to delete.
+// Deletes only this game: the server may also have a saved round of the player.
 Routine PlayMpGameCommand::DeleteSavedRound() {
   const auto deletion = DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None);
   deletion->onlyGameId = GameLogic::Game().gameId;
   co_await Call(deletion);
 }
 
-// What follows the game
+// After the game
 
 void PlayMpGameCommand::LeaveGame() {
   GameLogic::Game().isComplete = true;
@@ -158,7 +158,7 @@ void PlayMpGameCommand::JoinGame() {
 
 void PlayMpGameCommand::Rematch() {
   LeaveGame();
-  std::shared_ptr<GameModeRematchData> settings;  // of a game that has a lobby
+  std::shared_ptr<GameModeRematchData> settings;  // null for coin games, which have no lobby
   if (!GameLogic::IsCoinGame()) {
     const auto& results = ClientSession::Instance().multiplayerGameResults;
     settings = std::make_shared<GameModeRematchData>(GameLogic::Game(), results->gameEndResult.stake);
@@ -167,7 +167,7 @@ void PlayMpGameCommand::Rematch() {
   Destroy();
 }
 
-// What happens meanwhile
+// Request queue
 
 void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using Notification = RavorerRequestQueueCommand::Notification;

@@ -4,13 +4,13 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
-// Plays the game with others that has been set up, in the main menu's place. It takes the game up again after a break,
-// and hands over to the menu, to another game or to a rematch.
+// Plays a multiplayer game that has been set up, in place of the main menu. Resumes the game after an interruption, and
+// ends by starting the menu, another game or a rematch.
 class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
  public:
   enum class Result { None, Complete, Ended, Aborted, JoinGame, Restarted };
 
-  // The panel stays up until the game has loaded.
+  // `loadGamePanel` stays visible until the game has loaded.
   static Ref<PlayMpGameCommand> Create(BaseCommand* parent, const Ref<BasePanel>& loadGamePanel);
 
   Result result = Result::None;

@@ -65,7 +65,7 @@ std::string NameOfOtherSide() {
   return opponent ? opponent->player->username : "";
 }
 
-// The player was told who it was that left, or was sent away.
+// The player has already seen a message about the other side's exit.
 bool IsOtherSideKnownToBeOut() {
   const auto opponent = GameLogic::FindRemoteSession();
   const auto team = GameLogic::IsAlternateShot()
@@ -84,7 +84,7 @@ bool HasGameEnded() {
 }
 }  // namespace
 
-// What a handler takes, if the event is of that kind.
+// Casts the event to the handler's type, or returns null.
 template <class Kind>
 static std::shared_ptr<const Kind> EventFor(Routine (PlayMpShotCommand::*)(std::shared_ptr<const Kind>),
                                             const std::shared_ptr<const BaseEvent>& event) {
@@ -93,10 +93,10 @@ static std::shared_ptr<const Kind> EventFor(Routine (PlayMpShotCommand::*)(std::
 
 struct PlayMpShotCommand::Reaction {
   enum Due {
-    InSight,  // once what the others aim at can be shown
-    InTurn,   // their stroke waits for the one before
-    AtRest,   // a ball in flight comes to rest first
-    AtOnce    // who has run out of time may still be trying to send their stroke
+    InSight,  // once the opponent's aim can be shown
+    InTurn,   // after the previous shot
+    AtRest,   // after the ball has come to rest
+    AtOnce    // immediately: the player may still be trying to send the shot
   };
   EventCode code;
   Due due;
@@ -133,7 +133,7 @@ void PlayMpShotCommand::OnRun() {
   StartRoutine(PlayTurn());
 }
 
-// What has happened since the last turn comes first, and can end this one before its shot.
+// First handles the events since the last turn, which can end this turn before its shot.
 Routine PlayMpShotCommand::PlayTurn() {
   bool isOver = false;
   while (!isOver && IsNextEventDue()) isOver = co_await HandleNextEvent();
@@ -147,17 +147,17 @@ Routine PlayMpShotCommand::PlayTurn() {
   Exit();
 }
 
-// Who only watches, or whose time is up, sends nothing that could fail and say so.
+// Players who only watch send no requests that could report a lost connection.
 Routine PlayMpShotCommand::TellOfSilence() {
   constexpr double patience = 10;
   for (;;) {
-    co_await RealSeconds(1);  // before the notice fades
+    co_await RealSeconds(1);  // repeats the message before it fades
     if (PollGameServerEventsCommand::SecondsWithoutAnswer() < patience) continue;
     hudCommand->Message(StringTable::GetString("error.header.connectionError"));
   }
 }
 
-// The others wait for an answer, whoever's turn it is.
+// Other players wait for the answer, so the next turn asks again.
 void PlayMpShotCommand::OnExit() {
   if (dropQuestion && !dropQuestion->isAnswered) GameLogic::Game().inbox.push_front(dropQuestion->dropEvent);
 }
@@ -181,8 +181,8 @@ void PlayMpShotCommand::OnShotStart(const BaseEvent& event) {
   mayShoot = true;
 }
 
-// The turn goes on with the event that follows, whatever the answer. The report counts for the state that it names, so
-// it is due anew when that one turns out to be over.
+// Reports that the shot is loaded, until the server starts it. A report is only valid for one state of the game, so it
+// is repeated after a change of state.
 Routine PlayMpShotCommand::WaitForShotLoad() {
   while (!mayShoot) {
     const auto state = GameLogic::Game().currentStateId;
@@ -196,7 +196,7 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
 
 Routine PlayMpShotCommand::ReportShotLoad() {
   const GameSession& game = GameLogic::Game();
-  constexpr double usualWait = 1;  // The progress would take the keyboard from who writes in the chat.
+  constexpr double usualWait = 1;  // seconds; progress would interrupt typing in the chat
   const auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
   const SendOptions options{.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
                             .allowCancel = CancelFlags::AfterError,
@@ -239,7 +239,7 @@ bool PlayMpShotCommand::IsShotResolving() const {
   return (localShot && localShot->isResolving) || (remoteShot && remoteShot->IsResolving());
 }
 
-// What the server announces
+// Server events
 
 bool PlayMpShotCommand::IsNextEventDue() const {
   const auto& inbox = GameLogic::Game().inbox;
@@ -251,7 +251,7 @@ bool PlayMpShotCommand::IsNextEventDue() const {
   return due == Reaction::AtOnce || !IsShotResolving();
 }
 
-// Answers whether the turn is over.
+// Returns whether the turn is over.
 RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
   const std::shared_ptr<const BaseEvent> event = GameLogic::Game().inbox.front();
   GameLogic::Game().inbox.pop_front();
@@ -265,14 +265,14 @@ RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
   co_return co_await (this->*reaction.react)(event);
 }
 
-// The others don't wait for ever for who only watches: a stroke that can't be shown any more counts all the same.
+// The game doesn't wait for players who only watch: a shot that can't be shown any more is still counted.
 RoutineOf<bool> PlayMpShotCommand::FollowShot(std::shared_ptr<const BaseEvent> event) {
   if (!remoteShot) co_return wasUnseen = PlayRemoteShotCommand::CountUnseen(*event);
   remoteShot->Handle(event);
   co_return false;
 }
 
-// In a routine of its own: a handler that fails ends the turn all the same.
+// In its own routine, so that the turn ends even if the handler fails.
 template <auto handler>
 RoutineOf<bool> PlayMpShotCommand::EndWith(std::shared_ptr<const BaseEvent> event) {
   const auto found = EventFor(handler, event);
@@ -283,7 +283,7 @@ RoutineOf<bool> PlayMpShotCommand::EndWith(std::shared_ptr<const BaseEvent> even
 }
 
 Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> event) {
-  const bool isExpected = event->resultReason == GameResultReason::Regular;  // though this player may have been away
+  const bool isExpected = event->resultReason == GameResultReason::Regular;  // even if this player was away
   const bool hasWinner = isExpected || HasWinner(*event);
   if (!hasWinner) {
     co_await ShowMessages({StringTable::GetString("multiplayer.nowinner")});
@@ -308,9 +308,9 @@ Routine PlayMpShotCommand::HandlePlayerOutOfGame(std::shared_ptr<const PlayerOut
   if (isOwn) RaiseResult(Result::EndIncompleteGame);
 }
 
-// The clocks
+// Timeouts
 
-// Whoever is sent away from a game that goes on, or that nobody has won, reads the reason with its result.
+// After their own removal, players get a message only if somebody has won. Otherwise the result gives the reason.
 Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadTimeoutEvent> event) {
   const auto isLeft = [&](const auto& session) {
     return !session->isForfeited && !std::ranges::count(event->userIds, session->player->userId);
@@ -331,7 +331,7 @@ Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadT
 
 RoutineOf<bool> PlayMpShotCommand::HandleTimeoutOfAnybody(std::shared_ptr<const BaseEvent> event) {
   const auto* late = event->As<HitBallTimeoutEvent>();
-  if (!late || !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // it is about nobody here
+  if (!late || !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // not a player of this game
   co_return co_await EndWith<&PlayMpShotCommand::HandleHitBallTimeout>(event);
 }
 
@@ -350,14 +350,14 @@ Routine PlayMpShotCommand::OfferToWithdraw() {
   const auto dialog = ConfirmDialogCommand::Create(
       this, StringTable::GetString("FriendsAreYouSure"), StringTable::GetString("FriendsReturnToGameBody"),
       StringTable::GetString("WithdrawConfirm"), StringTable::GetString("WithdrawCancel"));
-  dialog->spendsOrDeletes = true;  // It comes by itself, perhaps under a finger that was about to swing.
+  dialog->spendsOrDeletes = true;  // the dialog opens unexpectedly, perhaps during a swing
   dialog->Run();
-  co_await Until([dialog] { return !dialog->Wait().KeepWaiting() || HasGameEnded(); });  // the others go on
+  co_await Until([dialog] { return !dialog->Wait().KeepWaiting() || HasGameEnded(); });  // the game may end first
   dialog->Destroy();
   if (dialog->result == ConfirmDialogAction::Confirm) RaiseResult(Result::EndIncompleteGame);
 }
 
-// Dropping the game. The shot goes on meanwhile, and after a no.
+// Dropping the game. The shot continues during the question, and after a refusal.
 
 RoutineOf<bool> PlayMpShotCommand::HandleDropRequest(std::shared_ptr<const BaseEvent> event) {
   const auto question = std::dynamic_pointer_cast<const DropRequestEvent>(event);
@@ -374,11 +374,11 @@ RoutineOf<bool> PlayMpShotCommand::HandleDropResponse(std::shared_ptr<const Base
 
 Routine PlayMpShotCommand::AnswerDropRequest(std::shared_ptr<const DropRequestEvent> event) {
   if (!DropGameReactionCommand::AllowDropGameReaction(*event)) co_return;
-  if (dropQuestion) dropQuestion->Destroy();  // the server waits only for the last one's answer
+  if (dropQuestion) dropQuestion->Destroy();  // the server only waits for the answer to the last request
   dropQuestion = DropGameReactionCommand::Create(this, event);
   const auto reaction = co_await Call(dropQuestion);
   if (reaction->result != DropGameReactionCommand::Result::Accepted) co_return;
-  const auto accepted = std::make_shared<DropResponseEvent>();  // the server tells only the others
+  const auto accepted = std::make_shared<DropResponseEvent>();  // the server only informs the other players
   accepted->code = std::int32_t(EventCode::DropResponse);
   accepted->isAccepted = true;
   GameLogic::Game().inbox.push_front(accepted);
@@ -398,7 +398,7 @@ Routine PlayMpShotCommand::HandleDropAccepted(std::shared_ptr<const DropResponse
   co_await ShowMessages({StringTable::GetFormattedString("GameMode.MatchPlay.DropGameAccepted", who)});
 }
 
-// Putts and holes that aren't played to their end
+// Conceded putts and holes
 
 Routine PlayMpShotCommand::HandleHoleConceded(std::shared_ptr<const HoleConcededEvent> event) {
   GameLogic::HandleHoleConcededData(event->data);

@@ -21,16 +21,16 @@ struct PuttConcededEvent;
 struct ResumableGameEvent;
 struct ShotLoadTimeoutEvent;
 
-// One turn of a game with others, whoever's it is: a shot, or whatever the server announces in its place. It reads the
-// game's inbox, one event after the other. What follows the end of the turn is left to the next one.
+// One turn of a multiplayer game, of any player: a shot, or a server event in its place. Handles the game's inbox in
+// order, and leaves events after the turn's end to the next turn.
 class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
  public:
   enum class Result { Continue, ResumeGame, EndIncompleteGame, EndCompleteGame };
 
   Result result = Result::Continue;
-  bool wasUnseen = false;  // the player has missed the stroke
+  bool wasUnseen = false;  // the shot was counted without being shown
 
-  static bool Reads(const BaseEvent& event) { return FindReaction(event) != nullptr; }  // in the game's inbox
+  static bool Reads(const BaseEvent& event) { return FindReaction(event) != nullptr; }  // belongs in the game's inbox
 
  private:
   struct Reaction;  // to an event
@@ -78,12 +78,12 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   Routine ShowMessages(std::vector<std::string> messages);
   Routine OfferToWithdraw();
 
-  Ref<::Run> shotLoad, shotStart;  // what leads to the shot
+  Ref<::Run> shotLoad, shotStart;  // preparations for the shot
   Ref<SendTurnCommand> loadReport;
   Ref<PlayLocalShotCommand> localShot;
   Ref<PlayRemoteShotCommand> remoteShot;
   Ref<DropGameReactionCommand> dropQuestion;
 
-  bool mayShoot = false;  // everybody has loaded it
+  bool mayShoot = false;  // all players have loaded the shot
   bool isPlayed = false;  // or the player has picked up the ball
 };

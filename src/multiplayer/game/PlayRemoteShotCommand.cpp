@@ -94,7 +94,7 @@ void PlayRemoteShotCommand::Handle(const std::shared_ptr<const BaseEvent>& event
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", *event);
   if (outcome) return;
   outcome = event;
-  GameLogic::StopShotTimer();  // also while a menu covers the game, which closes when no clock runs
+  GameLogic::StopShotTimer();  // also while a menu covers the game, as the menu closes when the clock stops
 }
 
 std::shared_ptr<const ShotResult> PlayRemoteShotCommand::CountOutcome() {
@@ -174,7 +174,7 @@ void PlayRemoteShotCommand::FollowSetup(const BroadcastShotSetupEvent& event) {
   if (flags != Flags::None) shot.NotifyChanges(flags);
 }
 
-// Answers what has changed. A club that isn't known here can't be shown.
+// Returns flags for the changed values. Clubs that this client doesn't know are ignored.
 int PlayRemoteShotCommand::TakeOver(const Vector3& aimPos, const std::string& clubId, SwingType swingType,
                                     SwingType putterGroup) {
   ShotParameters& shot = GameLogic::ActiveShot();
@@ -211,7 +211,7 @@ Routine PlayRemoteShotCommand::AnimatePower(std::shared_ptr<const RemoteHitBallD
   }
 }
 
-// The distances take the place of the set-up.
+// Replaces the setup panel with the distances.
 Routine PlayRemoteShotCommand::ReplaceSetupPanel() {
   if (setupShotPanel) {
     PanelLogic::FadeOut(*setupShotPanel, panelFadeTime);

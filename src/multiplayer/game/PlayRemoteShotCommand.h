@@ -15,18 +15,18 @@ struct RemoteHitBallData;
 struct ShotInputs;
 struct ShotResult;
 
-// Another player's turn as it is seen here: their aim and club while they prepare the shot, then the swing and the
-// flight that the server has told everybody. Nothing is computed, only shown.
+// Shows another player's turn: aim and club during the setup, then the swing and the flight. The flight comes from the
+// server and isn't computed here.
 class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand> {
  public:
-  // What the opponent does. The turn hands it on.
+  // `PlayMpShotCommand` passes the opponent's events here.
   void Handle(const std::shared_ptr<const BaseEvent>& event);
 
   bool IsResolving() const { return bool(outcome); }  // the opponent has hit the ball, or was given the putt
 
-  // The stroke enters the game when it is shown, or at the latest when it won't be any more.
+  // Counts the shot once: when it is shown, or when the turn ends without showing it.
   std::shared_ptr<const ShotResult> CountOutcome();
-  static bool CountUnseen(const BaseEvent& event);  // false: it was none, or of an earlier turn
+  static bool CountUnseen(const BaseEvent& event);  // false: not a shot, or from an earlier turn
 
  private:
   Routine RunInternal() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "state/game/session/PlayerHoleSession.h"
 
-// A game as two players play it who share one ball.
+// The game of a team, whose two players share a ball.
 struct TeamGameSession {
   static constexpr const char* GREEN_ID = "Green";
   static constexpr const char* GOLD_ID = "Gold";

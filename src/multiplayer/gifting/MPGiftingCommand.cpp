@@ -28,7 +28,7 @@
 using StringTable::GetExpandedString;
 using StringTable::GetString;
 
-// How many passes are given, as the store names them.
+// The store's keys for the number of passes.
 static constexpr const char* singlePassKey = "1 pass";
 static constexpr const char* fivePassesKey = "5 passes";
 
@@ -67,7 +67,7 @@ RoutineOf<std::int32_t> MPGiftingCommand::CountActiveMembers() {
   co_return std::max(receivers.value_or(0), 0);
 }
 
-// Some items are sold as one of a group, and under its name.
+// Some items are sold as part of a group, under the group's id.
 RoutineOf<std::optional<MPGiftingCommand::Gift>> MPGiftingCommand::FindGift() {
   const auto isInNoGroup = [](const Request& request) {
     return static_cast<const GetItemGroupParentRequest&>(request).apiErrorCode == ApiError::ZazUraz_ItemNotFound;

@@ -27,24 +27,24 @@ class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
   DisplayMode mode = DisplayMode::Ball;
   GiftingRecipient player;                              // a ball goes to the opponent when nobody is named
   std::shared_ptr<const CountryClubData> club;          // whose active members get a pass each
-  std::vector<PlayerEquippedBall> playerEquippedBalls;  // of the game: the recipient's is what they get
-  std::string gameItemId;                               // of an item; the other gifts find theirs
-  bool showError = false;                               // says so when there is nothing to give
+  std::vector<PlayerEquippedBall> playerEquippedBalls;  // the gift is the ball that the recipient uses
+  std::string gameItemId;                               // only needed for items
+  bool showError = false;                               // tells the player if the item isn't sold
   GiftingAction giftingAction;                          // what the player pays for
 
  private:
   struct Gift {
     std::shared_ptr<const Item> item;
     std::int32_t price = 0;
-    Guid id;               // what the store sells: the item, or the group that it belongs to
-    std::string groupKey;  // its place in that group
+    Guid id;               // of the item, or of the group that it is sold in
+    std::string groupKey;  // key of the item within the group
   };
 
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
   void ChooseGift();
-  RoutineOf<std::int32_t> CountActiveMembers();  // 0: nobody, or it has failed
+  RoutineOf<std::int32_t> CountActiveMembers();  // 0: no active members, or the request failed
   RoutineOf<std::optional<Gift>> FindGift();
   Routine Offer(Gift gift);
   Routine Purchase();

@@ -15,7 +15,7 @@ class MPGiftingPanel final : public BasePanel {
   void SetPlayer(const GiftingRecipient& recipient);
   void SetClub(const CountryClubData& club, int activePlayers);
   void Init(const Item& gift, int price, DisplayMode mode);
-  void SetPostPurchaseDisplay();  // it has been sent
+  void SetPostPurchaseDisplay();  // after the gift has been sent
   Ref<ClickListener> CreateClickListener() const;
 
  private:

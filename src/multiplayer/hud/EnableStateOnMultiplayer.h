@@ -2,7 +2,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "state/game/GameLogic.h"
 
-// Shows a part of a template only in games with others, or only in those without.
+// Shows an object of a template only in multiplayer games, or only in single-player games.
 class EnableStateOnMultiplayer final : public TemplateParts {
   void Created() override {
     if (objectTarget && GameLogic::HasGameSession()) {

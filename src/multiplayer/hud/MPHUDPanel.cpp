@@ -23,8 +23,8 @@ void MPHUDPanel::SetupNotebook() {
 
 bool MPHUDPanel::IsOut(const PlayerGameSession& session) { return session.isDQ || session.isForfeited; }
 
-// Of the players who aren't ready for the next shot, while this one is. Otherwise the one whose time for a shot is
-// over, and of whom nothing was heard since.
+// Returns a player who isn't ready for the next shot although the signed-in player is. Otherwise the active player, if
+// their time has expired without a shot.
 std::string MPHUDPanel::FindAwaited() const {
   std::string found;
   for (const auto& session : GameLogic::Game().playerGameSessions) {
@@ -65,7 +65,7 @@ void MPHUDPanel::EndShotSetup() {
 
 void MPHUDPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   using enum SwingMeterParameters::EventFlags;
-  static constexpr int puttPreview = 215;  // the button makes way for it
+  static constexpr int puttPreview = 215;  // tween group that hides the button
   if (flags & (PuttViewStart | PuttViewTerminate)) notebookButton->SetEnabled(false);
   if (flags & PuttViewEnd) notebookButton->SetEnabled(true);
   if (flags & PreviewStart) PlayTweenHelper::PlayTweenGroup(panelTween, puttPreview, true);

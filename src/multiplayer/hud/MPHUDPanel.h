@@ -9,7 +9,7 @@ class ClickListener;
 struct PlayerGameSession;
 struct SwingMeterParameters;
 
-// The players of a game with others, beside the HUD, and the notebook's button. Each kind of game shows its own rows.
+// The players of a multiplayer game, beside the HUD, and the notebook button. Subclasses add the players' rows.
 class MPHUDPanel : public BasePanel {
  public:
   virtual Ref<ClickListener> CreateClickListener() const;
@@ -18,11 +18,11 @@ class MPHUDPanel : public BasePanel {
   virtual void MultiplayerClockActive(bool /*isActive*/) {}  // a player's shot clock starts or stops
   virtual void BeginShotSetup();
   virtual void EndShotSetup();
-  void SetupNotebook();  // its button is there for those who own one
+  void SetupNotebook();  // shows the button only to owners of a notebook
 
  protected:
-  static bool IsOut(const PlayerGameSession& session);  // left, or was sent away
-  void TellOfTurn();                                    // to the signed-in player, when it is theirs
+  static bool IsOut(const PlayerGameSession& session);  // forfeited or disqualified
+  void TellOfTurn();                                    // notifies the signed-in player of their turn
 
   Part<SoundSource> audioClip{this, "audioClip"};
   Part<Button> notebookButton{this, "notebookButton"};
@@ -33,9 +33,9 @@ class MPHUDPanel : public BasePanel {
   std::string FindAwaited() const;
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
 
-  Part<GameObject> awaitedParent{this, "awaitedParent"};  // Somebody's client doesn't get ready: the line may be gone.
+  Part<GameObject> awaitedParent{this, "awaitedParent"};  // shown while the game waits for a player
   Part<Label> awaitedLabel{this, "awaitedLabel"};
-  std::string awaited;  // who that is
+  std::string awaited;  // name of that player
   double awaitedSince = 0;
   std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
 };

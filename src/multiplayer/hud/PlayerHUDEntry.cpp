@@ -21,7 +21,7 @@
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-// The groups of the row's tweens. Each is played forward, and in reverse when it is over.
+// Tween groups of the row: played forward when a state begins, in reverse when it ends.
 namespace PlayerHUDTweens {
 static constexpr int turn = 1, clock = 2, benefits = 4, yourTurn = 5, timeIsShort = 77;
 }
@@ -53,7 +53,7 @@ void PlayerHUDEntry::UpdatePlayer(const Session& session, bool isClockActive, bo
   ShowProgress();
 
   PlayGroup(PlayerHUDTweens::turn, isPlayersTurn);
-  PlayGroup(PlayerHUDTweens::benefits, !isPlayersTurn);  // they make room for the clock
+  PlayGroup(PlayerHUDTweens::benefits, !isPlayersTurn);  // hidden to make room for the clock
   if (isRefresh) return;
   ShowClock(isClockActive && isPlayersTurn);
   if (isClockRunning) OnTurnStarts();
@@ -133,7 +133,7 @@ void PlayerHUDEntry::ShowClock(bool isRunning) {
 
 void PlayerHUDEntry::Update() {
   const bool hasChanged = playerSession && playerSession->isLoadingNextShot != isLoading;
-  if (hasChanged) ShowProgress();  // so that one sees who is waited for
+  if (hasChanged) ShowProgress();  // shows which player the others are waiting for
   if (!isClockRunning) return;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   if (!expiration) return;

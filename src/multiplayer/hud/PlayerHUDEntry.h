@@ -10,13 +10,13 @@
 class ClickListener;
 struct PlayerGameSession;
 
-// A player's row in the HUD of a game with others: who they are, how they stand, and the clock of their shot.
+// A player's row in the multiplayer HUD, with profile, score and shot clock.
 class PlayerHUDEntry : public TemplateParts {
  public:
   using Session = std::shared_ptr<PlayerGameSession>;
 
   void Init(const Session& session);
-  // The clock of whose turn it is has just started, or doesn't run. A refresh leaves it as it is.
+  // `isClockActive`: the active player's shot clock has just started. Ignored if `isRefresh` is set.
   void UpdatePlayer(const Session& session, bool isClockActive, bool isRefresh);
   Ref<ClickListener> CreateClickListener() const;  // of the button that opens the player's profile
 
@@ -33,7 +33,7 @@ class PlayerHUDEntry : public TemplateParts {
  private:
   void Update() override;
   void ShowScore();
-  void ShowProgress();  // the strokes, or that the player's client is still loading
+  void ShowProgress();  // shows the strokes, or that the player is still loading
   void ShowShotNumber();
   void ShowTeam();
   void ShowClock(bool isRunning);
@@ -54,13 +54,13 @@ class PlayerHUDEntry : public TemplateParts {
   bool isLoading = false, isClockRunning = false, isTimeShort = false;
 };
 
-// The row of all games but those for coins.
+// Row for all games except coin games.
 class GameModeHudEntry final : public PlayerHUDEntry {
   bool ShowsClubPass() const override;
   bool ShowsClubMembership() const override;
 };
 
-// The row of a game for coins: the opponent's benefits don't show.
+// Row for coin games. Hides the opponent's benefits.
 class MultiplayerHUDEntry final : public PlayerHUDEntry {
   bool ShowsClubPass() const override { return ShowsClubMembership(); }
   bool ShowsClubMembership() const override;

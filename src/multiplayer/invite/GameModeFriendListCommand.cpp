@@ -36,7 +36,7 @@ Routine GameModeFriendListCommand::RunInternal() {
   }
 }
 
-// Answers whether there is something to choose from.
+// Returns false if the friends couldn't be loaded.
 RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Friends);
   if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingfriends"))) co_return false;

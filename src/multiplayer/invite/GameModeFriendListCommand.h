@@ -6,7 +6,7 @@
 
 class GameModeInvitePlayersPanel;
 
-// Has the host choose a player for a place: a friend who is online, or anybody by name.
+// Lets the host choose a player for a slot: a friend who is online, or any player by name.
 class GameModeFriendListCommand final : public TypedBaseCommand<GameModeFriendListCommand> {
  public:
   enum class CommandResult { Close, Selected };

@@ -9,20 +9,20 @@
 // A list of players to invite with a search above it, and the profile card of one of them.
 class GameModeInvitePlayersPanel final : public BasePanel {
  public:
-  void InitFriends(const std::vector<ActorData>& actors);  // shows those who are online, but not the player
+  void InitFriends(const std::vector<ActorData>& actors);  // shows players who are online, except the signed-in one
   void InitSearch();
   void ClearEntries();
   Ref<ClickListener> CreateClickListener();  // Return in the search counts as a click on its button.
   std::vector<GameObject*> AllInvitees() const;
 
   std::string SearchText() const { return inputSearch->Value(); }
-  bool CanSearch() const;  // enough is typed
+  bool CanSearch() const;  // the search text is long enough
   void ClearSearch() { inputSearch->SetValue(""); }
   void NoResults() { noSearchResultsLabel->gameObject->SetActive(true); }
 
   void ShowPlayerProfile(const GetProfileResponse& profile) { playerInfoEntry->Init(profile); }
   void ShowPlayerInfo();
-  bool HidePlayerInfo();  // answers whether it was shown
+  bool HidePlayerInfo();  // returns whether it was shown
 
   Ref<GameModePlayerInfoEntry> playerInfoEntry;
   Part<Button> buttonClose{this, "buttonClose"};
@@ -40,7 +40,7 @@ class GameModeInvitePlayersPanel final : public BasePanel {
   Part<Label> noSearchResultsLabel{this, "noSearchResultsLabel"};
   Part<GameObject> inviteesGrid{this, "inviteesGrid"};
 
-  Ref<ClickListener> clickListener;  // of the wait for a click that goes on
+  Ref<ClickListener> clickListener;  // latest result of CreateClickListener()
   std::vector<Ref<GameModeInviteeEntry>> entries;
   bool showsPlayerInfo = false;
 };

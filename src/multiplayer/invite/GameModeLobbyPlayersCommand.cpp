@@ -10,7 +10,7 @@ Ref<GameModeLobbyPlayersCommand> GameModeLobbyPlayersCommand::Create(BaseCommand
   return command;
 }
 
-// The cards' own commands answer to their buttons.
+// Nothing to do here: each slot's command handles its own buttons.
 Routine GameModeLobbyPlayersCommand::RunInternal() {
   for (;;) {
     const auto clicks = lobbyPlayersPanel->CreateClickListener();

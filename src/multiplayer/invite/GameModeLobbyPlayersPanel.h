@@ -3,14 +3,14 @@
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "ui/BasePanel.h"
 
-// The places of a lobby's players: the host's, and those of the guests.
+// Slots of a lobby's players: one for the host, the others for guests.
 class GameModeLobbyPlayersPanel final : public BasePanel {
  public:
-  Ref<GameModePlayerSlotEntry> SetHost();   // a card in the host's place
-  Ref<GameModePlayerSlotEntry> SetGuest();  // in the next one of a guest; throws when all are taken
+  Ref<GameModePlayerSlotEntry> SetHost();   // adds a card to the host's slot
+  Ref<GameModePlayerSlotEntry> SetGuest();  // adds a card to the next guest slot; throws if there is none
   bool HasFreeGuestSlot() const { return guestIndex < guestSlots.size(); }
 
-  // Moves a card to its place among the others; the first is 0. Cards of the other kind stay where they are.
+  // Moves a card to the position `slotIndex`, counted from 0. Ignores cards of the other kind.
   void RenameGuestSlot(GameModePlayerSlotEntry& card, int slotIndex);
   void RenameHostSlot(GameModePlayerSlotEntry& card, int slotIndex);
 
@@ -26,7 +26,7 @@ class GameModeLobbyPlayersPanel final : public BasePanel {
   Part<Grid> slotsGrid{this, "slotsGrid"};
   Part<Button> chatButton{this, "chatButton", Optional};
 
-  std::size_t guestIndex = 0;  // the next place of a guest
+  std::size_t guestIndex = 0;  // next free slot
 };
 
 Ref<GameModeLobbyPlayersPanel> CreateGameModeLobbyPlayersPanel();

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/records/ActorData.h"
 
-// Has the host choose a player for a place by name.
+// Lets the host choose a player for a slot by name.
 class GameModeSearchPlayersCommand final : public TypedBaseCommand<GameModeSearchPlayersCommand> {
  public:
   enum class CommandResult { Close, Selected };

@@ -4,13 +4,13 @@
 
 class GameModeInvitePlayersPanel;
 
-// What a host does while choosing a player.
+// Steps of choosing a player to invite.
 namespace InviteRequests {
-// Lists the players of the typed name who can be invited. The answer is the only one of that name, who must be meant;
-// absent for several, and for one who can't be invited.
+// Lists the players with the typed name who can be invited. Returns the player if the name has a single match that can
+// be invited, otherwise nothing.
 RoutineOf<std::optional<ActorData>> Search(Ref<BaseCommand> parent, Ref<GameModeInvitePlayersPanel> panel);
-void ShowHeader(BaseCommand* list);  // above the lobby's, so that its arrow leads back there
-// What the player presses in the list, or the back key. An open profile card goes with it; absent when that was all.
+void ShowHeader(BaseCommand* list);  // covers the lobby's header; its back arrow returns to the lobby
+// Returns the clicked object, or the back key. Closes an open profile card; null if the click was only for the card.
 RoutineOf<Ref<GameObject>> NextClick(Ref<GameModeInvitePlayersPanel> panel);
 Routine ShowProfile(Ref<BaseCommand> parent, Ref<GameModeInvitePlayersPanel> panel, std::string userId);
 }  // namespace InviteRequests

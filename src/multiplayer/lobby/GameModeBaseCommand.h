@@ -6,7 +6,7 @@ class Request;
 struct GameModeData;
 struct RavorerGame;
 
-// A step that takes the player into a room of the game server. It says at its end whether the player stays there.
+// A command that enters a room of the game server. Its result decides whether the player stays in the room.
 struct IGameModeOpenGameSessionCommand {
   virtual ~IGameModeOpenGameSessionCommand() = default;
   virtual const std::shared_ptr<RavorerGame>& GetRavorerGame() const = 0;
@@ -14,16 +14,16 @@ struct IGameModeOpenGameSessionCommand {
   virtual void Init(const std::shared_ptr<GameModeData>& gameModeData) = 0;
 };
 
-// What all commands around a lobby share: requests without a progress display, and steps that may leave the room.
+// Base of the lobby commands: sends requests without a progress display, and runs commands that enter a room.
 class GameModeBaseCommand : public BaseCommand {
  public:
-  // Runs the command and destroys it; its results stay readable. Unless it keeps the game open, the player leaves the
-  // room. The command implements `IGameModeOpenGameSessionCommand`.
+  // Runs and destroys the command, which must implement `IGameModeOpenGameSessionCommand`; its results stay readable.
+  // Leaves the room unless the command keeps the game open.
   static Routine RunGameModeOpenGameSessionCommand(Ref<BaseCommand> parent, Ref<BaseCommand> command,
                                                    std::shared_ptr<GameModeData> gameModeData);
 
  protected:
-  // One request at a time. What the reply tells of others is dispatched before this answers.
+  // Sends one request at a time. Events in the reply are dispatched before this returns.
   using FailureTest = std::function<bool(const Request&)>;
   RoutineOf<ExecuteRequestCommand::Result> ExecuteRequest(Ref<Request> request, FailureTest shouldShowFailure = {});
 

@@ -32,7 +32,7 @@ void GameModeBaseLobbyCommand::TakeOver(const Ref<LobbyEventQueue>& queue) {
 void GameModeBaseLobbyCommand::OnRavorerEventsReceived(const EventList& events) {
   bool isAnyHandled = false;
   for (const auto& event : events) {
-    const Slots slots = AllSlotsCommand();  // the event before may have made one
+    const Slots slots = AllSlotsCommand();  // the previous event may have created a slot
     const bool isTaken =
         std::any_of(slots.begin(), slots.end(), [&](auto* slot) { return slot->HandleRavorerEvent(*event); });
     if (HandleRavorerEvent(*event, isTaken) || isTaken) isAnyHandled = true;

@@ -6,11 +6,11 @@
 
 class PollingInterval;
 
-// A room of the game server and its places. Each event goes to the first place that takes it, the server's own actor
-// first, and then to the lobby.
+// Base of the lobbies: a room of the game server and its slots. Events go to the first slot that handles them, starting
+// with the server's own actor, and then to the lobby.
 class GameModeBaseLobbyCommand : public GameModeBaseCommand {
  public:
-  // Who plays together in alternate shot: properties of the game that hold actor numbers.
+  // The teams in alternate shot: game properties that hold actor numbers.
   static constexpr std::array<const char*, 4> sortedTeamKeys{"captainGreen", "partnerGreen", "captainGold",
                                                              "partnerGold"};
   static constexpr const char* noTeamActor = "-1";
@@ -28,10 +28,10 @@ class GameModeBaseLobbyCommand : public GameModeBaseCommand {
   void StartListeningToRavorerEvents();
   void StopListeningToRavorerEvents();
   void OnRavorerEventsReceived(const EventList& events);
-  // Goes on where the queue ends, so that nothing is lost in between.
+  // Starts listening and handles the queued events, so that none is lost.
   void TakeOver(const Ref<LobbyEventQueue>& queue);
 
-  virtual void AttemptStateTransition() = 0;  // after events that were taken
+  virtual void AttemptStateTransition() = 0;  // called after events were handled
   virtual int DefaultSort(const GameModeBaseSlotCommand& x, const GameModeBaseSlotCommand& y) const = 0;
   virtual bool HandleJoinEvent(const JoinEvent& /*event*/, bool /*handled*/) { return false; }
   virtual bool HandlePropertyChangedEvent(const PropertyChangedEvent& /*event*/, bool /*handled*/) { return false; }
@@ -47,5 +47,5 @@ class GameModeBaseLobbyCommand : public GameModeBaseCommand {
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
   void OnActorSessionKicked();
 
-  Ref<PollingInterval> polling;  // while it listens
+  Ref<PollingInterval> polling;  // null while not listening
 };

@@ -21,7 +21,7 @@ bool GameModeBaseSlotCommand::HandleRavorerEvent(const BaseEvent& event) {
     return HandleJoinEvent(*join);
   }
 
-  // Brings the game up to date before its handler reads it.
+  // Updates the game before calling the handler.
   const auto offer = [&]<class T>(const T* of, auto update, bool (GameModeBaseSlotCommand::*handler)(const T&)) {
     if (!of) return false;
     if constexpr (!std::is_same_v<T, PropertyChangedEvent>) breadcrumb();

@@ -10,8 +10,8 @@ struct ProposeResponseEvent;
 struct SkinsChallengeAcceptedEvent;
 struct WelcomeEvent;
 
-// One place of a lobby, bound to an actor of the game or to none yet. It hears what its actor does, after the copy of
-// the game has been brought up to date. A handler answers whether the event was this slot's alone.
+// A slot of a lobby, with an actor of the game or still free. Receives the actor's events after `ravorerGame` has been
+// updated. Handlers return true if no other slot needs the event.
 class GameModeBaseSlotCommand : public GameModeBaseCommand {
  public:
   void Init(std::shared_ptr<RavorerGame> game, std::shared_ptr<RavorerActor> actor);
@@ -28,7 +28,7 @@ class GameModeBaseSlotCommand : public GameModeBaseCommand {
  protected:
   virtual bool HandleFirstTurnEvent(const FirstTurnEvent& /*event*/) { return false; }
   virtual bool HandleKickedEvent(const KickedEvent& /*event*/) { return true; }
-  virtual bool HandleJoinEvent(const JoinEvent& /*event*/) { return false; }  // offered whoever joined
+  virtual bool HandleJoinEvent(const JoinEvent& /*event*/) { return false; }  // called for every player who joins
   virtual bool HandleQuit(const QuitEvent& /*event*/) { return true; }
   virtual bool HandleActivate(const ActivateEvent& /*event*/) { return false; }
   virtual bool HandleGameSetup(const GameSetupEvent& /*event*/) { return false; }
@@ -40,10 +40,10 @@ class GameModeBaseSlotCommand : public GameModeBaseCommand {
   virtual bool HandlePropose(const ProposeEvent& /*event*/) { return false; }
   virtual bool KickSelf() { return false; }
 
-  // For the player's own actor: tells everybody how far the player has got with the bag. False: the server didn't take
-  // it, and the player knows.
+  // Publishes how far the signed-in player has set up the equipment. Returns false if the request failed, after showing
+  // the error.
   RoutineOf<bool> PublishEquipState(MpPlayerEquipState state);
 
-  std::shared_ptr<RavorerActor> ravorerActor;  // absent while the place is free
+  std::shared_ptr<RavorerActor> ravorerActor;  // null while the slot is free
   std::shared_ptr<RavorerGame> ravorerGame;    // the lobby's own copy
 };

@@ -61,7 +61,7 @@ void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<Ravo
   }
 }
 
-// Whoever asks for a rematch first: its host is who was the host before.
+// A rematch keeps the previous host, so this player becomes a guest.
 void GameModeLobbyCommand::BecomeGuestOfRematch() {
   const bool isOpen = rematchLobby->IsRunning();
   rematchLobby->onComplete.RemoveAll(this);
@@ -70,7 +70,7 @@ void GameModeLobbyCommand::BecomeGuestOfRematch() {
   screen.playersPanel->Destroy();
   CreatePlayersPanel();
   activeLobbyCommand = GameModeGuestLobbyCommand::Create(this, screen);
-  if (!isOpen) return;  // That is about to happen.
+  if (!isOpen) return;  // RunInternal() will start the lobby
   CreateActiveLobby();
   activeLobbyCommand->Run();
 }
@@ -104,10 +104,10 @@ void GameModeLobbyCommand::CreateHeader() {
 }
 
 void GameModeLobbyCommand::Destroyed() {
-  if (result != CommandResult::Play) ChatLogic::EndChat();  // none of the next room's
+  if (result != CommandResult::Play) ChatLogic::EndChat();  // the next room has its own chat
 }
 
-// A rematch has its host before it has its game.
+// Before a rematch has a game, the player counts as its host.
 bool GameModeLobbyCommand::IsHost() const {
   return !screen.ravorerGame || RavorerLogic::IsHost(*screen.ravorerGame, ClientSession::Instance().userId);
 }
@@ -172,7 +172,7 @@ Routine GameModeLobbyCommand::HandleButtons() {
   }
 }
 
-// Guests can't stay without their host.
+// Asks first if there are guests, who can't stay without their host.
 Routine GameModeLobbyCommand::Leave() {
   if (leaveQuestion) co_return;
   if (screen.ravorerGame && RavorerLogic::HasGuests(*screen.ravorerGame, ClientSession::Instance().userId)) {
@@ -222,13 +222,13 @@ void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
   Exit();
 }
 
-// The end of patience
+// Timeout
 
 Routine GameModeLobbyCommand::LobbyTimer() {
-  // Hosts see how much is left, also one who becomes it later.
+  // Only the host sees the countdown, but a guest may become the host later.
   screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
   const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
-  co_await Until([end] { return SteadyNow() >= end; });  // The time goes on while the player looks elsewhere.
+  co_await Until([end] { return SteadyNow() >= end; });  // also counts while the device sleeps
   activeLobbyCommand->Suspend();                         // No game begins behind the dialog.
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("GameMode.Lobby"),
                                            StringTable::GetExpandedString("Lobby.TimeOut"),

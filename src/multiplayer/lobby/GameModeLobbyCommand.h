@@ -21,7 +21,7 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   // For a rematch, whose game doesn't exist yet. The player is its host.
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<IGameModeData> rematchData);
   void InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game,
-                                  const Ref<LobbyEventQueue>& events);  // Now it does.
+                                  const Ref<LobbyEventQueue>& events);  // once the rematch has a game
 
   void Init(const std::shared_ptr<GameModeData>& gameModeData) override;
   const std::shared_ptr<RavorerGame>& GetRavorerGame() const override { return screen.ravorerGame; }
@@ -57,7 +57,7 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
 
   GameModePlayersLobbyCommand::Screen screen;
   Ref<GameModePlayersLobbyCommand> activeLobbyCommand;
-  Ref<GameModeHostLobbyCommand> rematchLobby;  // the same, while it may wait for its game
+  Ref<GameModeHostLobbyCommand> rematchLobby;  // set while the player hosts a rematch
   Ref<GameModeChatCommand> chatCommand;
   Ref<GameModeLobbyPlayersCommand> playerCommand;
   Ref<ConfirmPanel> loaderPanel;  // while the game begins

@@ -13,7 +13,7 @@ class GameModeLobbyCourseVisualEntry;
 struct IGameModeData;
 struct RavorerGame;
 
-// A lobby's screen around the players: the course, the settings of the game, and the buttons of who tees off.
+// The lobby's screen without the players: course, game settings, and the buttons for equipment and tee-off.
 class GameModeLobbyPanel final : public BasePanel {
  public:
   // The identifier is absent while a rematch has no game yet.

@@ -29,7 +29,7 @@ Routine GameModePlayersLobbyCommand::RunInternal() {
 
 void GameModePlayersLobbyCommand::Enter(State next) {
   if (next == state) return;
-  // Whoever waits for players has lost one, or has never had enough: the teams are chosen anew.
+  // There are too few players, perhaps because one has left, so the teams must be chosen again.
   const bool isGathering = next == State::WaitingForMinPlayers;
   state = next;
   if (isGathering && gameIdentifier.gameType == GameType::AlternateShot) StartTeamSelection();
@@ -79,7 +79,7 @@ void GameModePlayersLobbyCommand::SortSlots() {
   const auto isBefore = [&](const auto* x, const auto* y) {
     return (isByTeam ? TeamSort(*x, *y) : DefaultSort(*x, *y)) < 0;
   };
-  for (auto slot = slots.begin(); slot != slots.end(); ++slot) {  // Places that are alike keep their order.
+  for (auto slot = slots.begin(); slot != slots.end(); ++slot) {  // a stable sort
     std::rotate(std::upper_bound(slots.begin(), slot, *slot, isBefore), slot, std::next(slot));
   }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->UpdateSortIndex(int(i));

@@ -11,7 +11,8 @@ class GameModeTeamSelectionCommand;
 class GameModeZaraRUSlotCommand;
 struct IGameModeData;
 
-// A lobby in which players meet before their game. In every frame it looks at its places to see what it waits for.
+// Base of the lobbies in which players meet before a game. Evaluates the slots in every frame to find the current
+// state.
 class GameModePlayersLobbyCommand : public GameModeBaseLobbyCommand {
  public:
   enum class Result { None, PlayGame, Error, Kicked, HostLeft };
@@ -20,17 +21,17 @@ class GameModePlayersLobbyCommand : public GameModeBaseLobbyCommand {
     WaitingForRavorerGame,  // of a rematch
     WaitingForWelcomeEvent,
     WaitingForChallengeHandshake,
-    WaitingForMinPlayers,  // who are ready
+    WaitingForMinPlayers,  // to be ready
     WaitingForReadyValid,
     WaitingForTeamSelection,
     WaitingForHost,    // to tee off
-    WaitingForTeeOff,  // which is up to this player
+    WaitingForTeeOff,  // by this player
     StartIntoGame
   };
   Event<void(State)> onStateChange;
   Result result = Result::None;
 
-  // What the lobby's screen lends it
+  // Objects shared with the lobby's screen
   struct Screen {
     std::shared_ptr<RavorerGame> ravorerGame;  // absent before a rematch
     std::shared_ptr<IGameModeData> gameModeData;
@@ -56,22 +57,22 @@ class GameModePlayersLobbyCommand : public GameModeBaseLobbyCommand {
     return lobby;
   }
 
-  // The three that lobbies differ in. An evaluation may set the result instead.
+  // The steps that differ. `Evaluate` may set the result instead of returning a new state.
   virtual Routine SetUp() = 0;
   virtual State Evaluate() = 0;
   virtual Ref<GameModeStartIntoGameCommand> CreateStart() = 0;
 
   Routine RunInternal() override;
   void Destroyed() override { StopListeningToRavorerEvents(); }
-  void AttemptStateTransition() override {}  // The next frame does.
+  void AttemptStateTransition() override {}  // done in every frame
   int DefaultSort(const GameModeBaseSlotCommand& x, const GameModeBaseSlotCommand& y) const override;
   bool HandlePropertyChangedEvent(const PropertyChangedEvent& event, bool handled) override;
 
   void ReadGameIdentifier();
-  Routine WaitForWelcome();  // Ranked matches and challenges need the game's id, which comes with it.
+  Routine WaitForWelcome();  // ranked matches and challenges need the game id from this event
   bool IsOtherPlayer(const RavorerActor& actor) const;  // there, and neither this player nor the server's actor
   void Enter(State next);
-  bool IsChoosingTeams();  // or has failed to, which sets the result
+  bool IsChoosingTeams();  // also true after a failure, which sets the result
   int CountReady(const Slots& slots) const;
   std::string GameId() const;
 

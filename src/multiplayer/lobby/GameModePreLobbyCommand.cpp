@@ -52,7 +52,7 @@ Routine GameModePreLobbyCommand::RunInternal() {
   if (result == Result::None) result = entry;
 }
 
-// While it was being accepted, which removes the player from the room.
+// The host has cancelled the invitation while it was being accepted.
 bool GameModePreLobbyCommand::IsWithdrawn() const { return invitation && events && events->WasKicked(); }
 
 Routine GameModePreLobbyCommand::OfferToCancel() {
@@ -89,7 +89,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::AcceptInvita
   co_await Call(runner);
   if (runner->result != RequestResult::Success) {
     if (request->errorCode != ServerError::ActorKicked) co_return Result::Error;
-    handler.ClearActorSessionId();  // There is nothing left to quit.
+    handler.ClearActorSessionId();  // the player is no longer in the room
     co_return Result::ErrorInvitationCanceled;
   }
 

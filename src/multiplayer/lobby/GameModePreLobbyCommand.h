@@ -5,8 +5,8 @@
 
 struct Invitation;
 
-// Between the settings and the lobby: takes the player into a game, by search, by creating one or by an invitation, and
-// has its host write down the conditions that everybody else reads.
+// Step between the settings and the lobby: enters a game by search, by creating one or by invitation. The host then
+// sends the game's conditions, which the other players read.
 class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameModeOpenGameSessionCommand {
  public:
   enum class Result { None, Success, ErrorInvitationCanceled, Cancelled, Error, NoMatch, Kicked };
@@ -20,7 +20,7 @@ class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameMo
 
   Result result = Result::None;
   std::optional<WelcomeEvent> welcomeEvent;
-  Ref<LobbyEventQueue> events;  // what has happened since; for the lobby
+  Ref<LobbyEventQueue> events;  // events since entering the room, for the lobby
 
  private:
   Routine RunInternal() override;

@@ -58,7 +58,7 @@ RoutineOf<bool> GameModeStartIntoGameCommand::SendStart() {
     if (answer == RequestResult::Success) {
       lobby.ravorerGame->state = RavorerGameState::Running;
     } else if (answer == RequestResult::Failed && request->errorCode == ServerError::PlayersOnTheirWay) {
-      PollGameServerEventsCommand::PollEventsImmediately();  // Asking again and again would put the news off for ever.
+      PollGameServerEventsCommand::PollEventsImmediately();  // repeated requests would keep delaying the next poll
       co_await Seconds(MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod);
     } else {
       co_return false;
@@ -140,7 +140,7 @@ void GameModeStartIntoGameCommand::AddTeams(GameSetupRequest& request) const {
   if (partner && captain) request.altShotTeam = GameSetupRequest::AltShotTeam{partner->userId, captain->userId};
 }
 
-// Only a host who has chosen the conditions has any to tell.
+// Only sent if the host has chosen the conditions.
 void GameModeStartIntoGameCommand::AddPracticeConditions(GameSetupRequest& request) const {
   const bool isChosen = lobby.ravorerGame->moderatorActorNum != 0 || gameModeData->IsRematch();
   if (request.gameMode != GameMode::Practice || !isChosen) return;

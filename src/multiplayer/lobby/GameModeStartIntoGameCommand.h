@@ -8,8 +8,8 @@ class GameSetupRequest;
 struct IGameModeData;
 struct Player;
 
-// From the lobby into the game. The host starts it and has the server set it up; everybody then waits for the first
-// turn. Whoever can't go on is told why.
+// Leads from the lobby into the game. The host starts it and requests its setup; then all players wait for the first
+// turn. Errors are shown to the player.
 class GameModeStartIntoGameCommand final : public GameModeBaseCommand {
  public:
   enum class Result { PlayGame, Error };
@@ -43,7 +43,7 @@ class GameModeStartIntoGameCommand final : public GameModeBaseCommand {
   bool HasEnoughPlayers() const;
 
   Lobby lobby;
-  std::shared_ptr<IGameModeData> gameModeData;  // the host's alone
-  std::optional<GameSetupData> gameSetupData;   // the server's answer, of which the host tells the guests
+  std::shared_ptr<IGameModeData> gameModeData;  // only for the host
+  std::optional<GameSetupData> gameSetupData;   // reply of the server; guests receive it from the host
   std::map<std::string, std::shared_ptr<Player>> players;
 };

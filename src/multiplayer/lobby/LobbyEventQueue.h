@@ -6,25 +6,25 @@
 class PollGameServerEventsCommand;
 class RavorerRequestHandler;
 
-// Keeps what the game server tells from the moment the player is in a room until the room's lobby listens.
+// Stores the game server's events from the moment the player enters a room until the lobby handles them.
 class LobbyEventQueue final : public Object {
  public:
   static Ref<LobbyEventQueue> Open();
   ~LobbyEventQueue() override;
 
   std::optional<WelcomeEvent> TakeWelcome();  // the first one that the server's own actor has sent
-  EventList Close();                          // all others, in order; from now on nothing is kept
-  void Tell(const EventList& answered);  // everybody what the way in has brought, which is older than what came since
+  EventList Close();                          // returns all other events in order, and stops storing
+  void Tell(const EventList& answered);       // dispatches events that are older than the stored ones
   bool WasKicked() const { return wasKicked; }
 
-  // The player has lost the place in the room: to the host, or with the connection.
+  // Whether the player was removed from the room, by the host or after losing the connection.
   static bool TellsOfLostPlace(RavorerRequestQueueCommand::Notification notification);
 
  private:
   void OnEvents(const EventList& more) { events.insert(events.end(), more.begin(), more.end()); }
   void OnNotification(RavorerRequestQueueCommand::Notification notification);
 
-  // All of these may end before a flow that still holds this.
+  // These may be destroyed before the queue.
   Weak<RavorerRequestHandler> transport;
   Weak<RavorerRequestQueueCommand> requests;
   Weak<PollGameServerEventsCommand> polling;

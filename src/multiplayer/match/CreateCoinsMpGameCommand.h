@@ -5,15 +5,15 @@
 class MPVersusPanel;
 struct SelectedCoinGame;
 
-// A game for coins: the player chooses a room, and somebody to play there is looked for.
+// Lets the player choose a coin room, and looks for an opponent there.
 class CreateCoinsMpGameCommand final : public TypedBaseCommand<CreateCoinsMpGameCommand> {
  public:
   enum class Result { Cancel, PlayGame, Zazuraz, CountryClub, Shootout };
 
-  static Ref<CreateCoinsMpGameCommand> Create(BaseCommand* parent, const DeepLinkPtr& deepLink);  // which may be absent
+  static Ref<CreateCoinsMpGameCommand> Create(BaseCommand* parent, const DeepLinkPtr& deepLink);  // may be null
 
   Result result = Result::Cancel;
-  Ref<MPVersusPanel> versusPanel;  // of a game that is to be played
+  Ref<MPVersusPanel> versusPanel;  // set if the result is PlayGame
 
  private:
   Routine RunInternal() override;

@@ -28,7 +28,7 @@ Ref<CreateInviteMpGameCommand> CreateInviteMpGameCommand::Create(BaseCommand* pa
 
 Routine CreateInviteMpGameCommand::RunInternal() {
   InvitationManager::onInviteEvents->Add(this, &CreateInviteMpGameCommand::OnInvitation);
-  // The friend's may have come while this player was still choosing.
+  // The friend's invitation may have arrived while this player was still choosing.
   for (const auto& invitation : std::vector(ClientSession::Instance().invitations)) OnInvitation(invitation);
   if (!joinsOtherGame) co_await PlayOwnGame();
   if (joinsOtherGame && !IsPlayed()) result = Result::JoinInvitedGame;
@@ -43,7 +43,8 @@ Routine CreateInviteMpGameCommand::PlayOwnGame() {
   ShowHeader("HeadToHead", true);
 
   const auto lobby = co_await OpenGame(courseId);
-  InvitationManager::onInviteEvents->Remove(this, &CreateInviteMpGameCommand::OnInvitation);  // from now on they ask
+  // From now on the player is asked about invitations.
+  InvitationManager::onInviteEvents->Remove(this, &CreateInviteMpGameCommand::OnInvitation);
   if (lobby.end == End::PlayGame) {
     ShowOpponent();
     HideProgress();
@@ -82,9 +83,9 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
   const auto request = New<OpenGameRequest>();
   request->name = game.EncodeNameString();
   request->hasModerator = true;
-  request->minAS = 3;  // the server takes part, too
+  request->minAS = 3;  // includes the server's own actor
   request->maxAS = 5;
-  request->reservedSlots = 3;  // nobody else finds the game
+  request->reservedSlots = 3;  // only invited players can join
   request->pool = RavorerGamePool::Jex;
   const auto meanwhile = LobbyEventQueue::Open();
   if (!co_await OpenRoom(request)) co_return Outcome();
@@ -96,13 +97,13 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
   const auto lobby =
       MPAutoLobbyCommand::Create(this, reply, invitedUserIds, double(Config().invitedPlay.inviteResponseTimeout));
   lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
-  lobby->OnPatienceChange.Add(&*versusPanel, &MPVersusPanel::SetTimeout);  // as the friend's own card counts down
+  lobby->OnPatienceChange.Add(&*versusPanel, &MPVersusPanel::SetTimeout);  // same countdown as on the friend's card
   const Outcome outcome = co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
   versusPanel->SetTimeout(std::nullopt);
   co_return outcome;
 }
 
-// Of two friends who invite each other at once, one joins the other's game. Both clients know which.
+// If two friends invite each other, one joins the other's game. Both clients decide by the user ids.
 void CreateInviteMpGameCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
   const bool isFromFriend = invitation->type == Invitation::Type::Invite_Client &&
                             std::ranges::find(invitedUserIds, invitation->userId) != invitedUserIds.end();

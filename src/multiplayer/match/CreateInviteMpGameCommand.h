@@ -7,7 +7,7 @@ struct Invitation;
 // Sets up a game with invited players, and waits for them to accept.
 class CreateInviteMpGameCommand final : public MatchCommand {
  public:
-  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // the last one: the active invitation's
+  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // JoinInvitedGame: of the active invitation
 
   static Ref<CreateInviteMpGameCommand> Create(BaseCommand* parent, const std::vector<std::string>& invitedUserIds);
 
@@ -18,7 +18,7 @@ class CreateInviteMpGameCommand final : public MatchCommand {
   Routine RunInternal() override;
   Routine PlayOwnGame();
   bool IsPlayed() const override { return result == Result::PlayGame; }
-  RoutineOf<std::string> ChooseCourse();  // its id; empty when there is none
+  RoutineOf<std::string> ChooseCourse();  // the course id; empty if there is none
   RoutineOf<Outcome> OpenGame(std::string courseId);
   Routine ShowWhyNot(std::string reason);
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);

@@ -6,13 +6,12 @@
 
 class MPVersusPanel;
 
-// The way into a match from the menus: with a friend, for coins, or with a swing device against anybody who has the
-// same.
+// Starts a match from the menus: with a friend, for coins, or against another player with the same swing device.
 class CreateMPGameCommand final : public TypedBaseCommand<CreateMPGameCommand> {
  public:
   enum class Result { NoGame, PlayGame, JoinInvitedGame, Zazuraz, CountryClub, Shootout };
 
-  // For a coin room, too.
+  // `link` can also lead to a coin room.
   static Ref<CreateMPGameCommand> Create(BaseCommand* parent, const DeepLinkPtr& link);
 
   Result result = Result::NoGame;
@@ -29,14 +28,14 @@ class CreateMPGameCommand final : public TypedBaseCommand<CreateMPGameCommand> {
   using HoleGroup = MpGameIdentifier::HoleGroup;
   RoutineOf<bool> HasUsableClubs();
   RoutineOf<std::optional<HoleGroup>> ChooseHoles(MPGameSelectionCommand::GameType gameType);
-  RoutineOf<std::vector<std::string>> ChooseFriends();  // by user id; none: the player went back
+  RoutineOf<std::vector<std::string>> ChooseFriends();  // user ids; empty if the player went back
 
-  // Each answers whether this command is over.
+  // Each returns whether this command is finished.
   RoutineOf<bool> PlayWithFriend();
   RoutineOf<bool> PlayWithDevice();
   RoutineOf<bool> PlayForCoins();
 
-  DeepLinkPtr deepLink;  // of a coin room
+  DeepLinkPtr deepLink;  // to a coin room, or null
   bool playFriends = false;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
   bool hasPressedInvite = false;

@@ -69,7 +69,7 @@ RoutineOf<bool> CreateQuickMpGameCommand::ChooseCourse() {
 Routine CreateQuickMpGameCommand::FindOpponent() {
   using Reason = MPAutoLobbyCommand::FailureReason;
   while (!HasGivenUp()) {
-    const SteadyTime next = SteadyNow() + TimeSpan::FromSeconds(2);  // A server may end every game at once.
+    const SteadyTime next = SteadyNow() + TimeSpan::FromSeconds(2);  // limits the rate if every game ends at once
     const auto lobby = co_await OpenGame();
     if (lobby.end == End::PlayGame) {
       ShowOpponent();
@@ -92,7 +92,7 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
   MpGameIdentifier game = DescribeGame();
   const auto request = New<OpenGameRequest>();
   request->search = game.EncodeSearchString();
-  // Others may have chosen any course and holes; a game of one's own has certain ones.
+  // A search can leave the course and holes open, but a new game needs definite ones.
   game.courseId = courseIdName;
   if (game.holeGroup == HoleGroup::Any9) {
     game.holeGroup = MPLobbyLogic::GetRandomItem(std::vector{HoleGroup::Front9, HoleGroup::Back9});
@@ -100,14 +100,14 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
     game.holeGroup = MPLobbyLogic::GetRandomItem(MPLobbyLogic::ValidHoleGroups());
   }
   request->name = game.EncodeNameString();
-  request->minAS = 3;  // the server takes part, too
+  request->minAS = 3;  // includes the server's own actor
   request->maxAS = Config().quickPlay.maxPlayers + 1;
   request->pool = RavorerGamePool::Jex;
   const auto meanwhile = LobbyEventQueue::Open();
   if (!co_await OpenRoom(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
-  // A game that makes no sense would be found again at once.
+  // Retrying would find the same unreadable game again.
   if (!MpGameIdentifier::CreateFromNameString(reply.name)) co_return Outcome();
   const auto lobby = MPAutoLobbyCommand::Create(this, reply, coinGame.mpLobbyShootoutsNavSession, LobbyTimeOut());
   co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
@@ -138,7 +138,7 @@ MpGameIdentifier CreateQuickMpGameCommand::DescribeGame() {
   return game;
 }
 
-// Each attempt follows the next entry of the configuration; one that takes anybody is the last.
+// Each attempt uses the next entry of the configuration, up to an entry that accepts any opponent.
 void CreateQuickMpGameCommand::ApplyCriteria(MpGameIdentifier& game) {
   const MobileConfig::CoinGames& config = Config().coinGames;
   if (!UsesCriteria() || criterion >= config.matching.size()) return;
@@ -159,7 +159,8 @@ std::optional<double> CreateQuickMpGameCommand::LobbyTimeOut() const {
   const auto& criteria = Config().coinGames.matching;
   if (IsCoinGame() && UsesCriteria()) {
     if (criteria.empty()) return MobileConfig::MatchingCriteria().timeOut;
-    return criteria[std::min(criterion, criteria.size() - 1)].timeOut;  // of the next attempt
+    // `criterion` already points to the next attempt.
+    return criteria[std::min(criterion, criteria.size() - 1)].timeOut;
   }
   const int seconds = Config().quickPlay.sameTierMatchupTimeout;
   if (minTierDesired == Config().minTier || seconds < 1) return std::nullopt;

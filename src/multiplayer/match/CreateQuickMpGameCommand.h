@@ -3,8 +3,8 @@
 #include "events/coins/SelectedCoinGame.h"
 #include "multiplayer/match/MatchCommand.h"
 
-// Finds an opponent. When nobody comes in time, or whoever came has left again, it opens another game and is less
-// particular.
+// Looks for an opponent. If nobody joins in time, or the opponent leaves again, the command opens another game with
+// wider criteria.
 class CreateQuickMpGameCommand final : public MatchCommand {
  public:
   enum class Result { Cancel, PlayGame };
@@ -13,7 +13,7 @@ class CreateQuickMpGameCommand final : public MatchCommand {
     return CreateAs<CreateQuickMpGameCommand>(parent);
   }
   void CreateCoinGame(const SelectedCoinGame& room);
-  MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;  // of any other game
+  MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;  // coin games use the room's holes
 
   Result result = Result::Cancel;
 
@@ -31,8 +31,8 @@ class CreateQuickMpGameCommand final : public MatchCommand {
   void ApplyCriteria(MpGameIdentifier& game);
   std::optional<double> LobbyTimeOut() const;  // seconds
 
-  SelectedCoinGame coinGame;  // with a fee in a game for coins
+  SelectedCoinGame coinGame;  // entryFee is empty unless this is a coin game
   std::string courseIdName, courseIdSearch;
   Tier minTierDesired = Tier::Hack;
-  std::size_t criterion = 0;  // the next one of the configuration's
+  std::size_t criterion = 0;  // index of the next entry in the configuration
 };

@@ -9,12 +9,12 @@ class MPBannerNotificationCommand;
 struct Invitation;
 struct InvitesDeepLink;
 
-// Tells of invitations wherever nothing else does, and turns down those that have run out.
+// Shows a banner for invitations on screens that don't handle them, and declines expired ones.
 class InvitationBanner final : public Component {
  public:
   using Open = std::function<void(const std::shared_ptr<InvitesDeepLink>& list)>;
   void Begin(BaseCommand* shownOn, Open onOpen);
-  void TellOfLast();  // that came before
+  void TellOfLast();  // shows the latest earlier invitation
 
   Ref<MPBannerNotificationCommand> banner;
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "multiplayer/match/MatchCommand.h"
 
-// Joins the game of an invitation whose players are brought together without a lobby. Without a parent it leads on to
-// the game or to the main menu by itself.
+// Joins the game of an invitation without showing a lobby. If created without a parent, the command itself starts the
+// game or the main menu afterwards.
 class JoinMpGameCommand final : public MatchCommand {
  public:
   enum class Result { Cancel, PlayGame };

@@ -64,7 +64,7 @@ LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&
 }
 
 Routine MPAutoLobbyCommand::RunInternal() {
-  const NotificationManagerCommand::Pause noBanners;  // They would lie behind the versus panel.
+  const NotificationManagerCommand::Pause noBanners;  // the versus panel would cover them
   players = {PlayerLogic::CurrentPlayer()};
   while (!isStopped) {
     hasNews = false;
@@ -78,11 +78,11 @@ Routine MPAutoLobbyCommand::RunInternal() {
   }
 }
 
-// What has to happen first comes first. Every round asks anew, since events change the room at any time.
+// The steps are checked in order, and again after each step, since events can change the room at any time.
 MPAutoLobbyCommand::State MPAutoLobbyCommand::ChooseState() {
   if (!game) return FailWith(FailureReason::None);
   UpdateTimer();
-  // What is set up has begun in time: it is played, and it counts.
+  // A game that is already set up counts, even if the round has ended since.
   if (shootout && !setupData && DateTime::UtcNow() >= shootout->model.currentPlayablePhaseUtc) {
     shootout->SetShootoutErrorCode(ServerError::ShootoutRoundNotActive, {});
     return FailWith(FailureReason::ShootoutError);
@@ -157,7 +157,7 @@ bool MPAutoLobbyCommand::PlayGame() {
   return MpGameStart::Start(lobby, request, *setupData) != nullptr;
 }
 
-// Requests, one at a time, behind the versus screen. Each answers whether the lobby goes on.
+// Requests, sent one at a time without a progress panel. Each returns whether the lobby continues.
 
 SendOptions MPAutoLobbyCommand::UntilStopped(std::vector<std::int32_t> quietErrors) const {
   const auto isNews = [quietErrors = std::move(quietErrors)](const Request& failed) {
@@ -207,7 +207,7 @@ RoutineOf<bool> MPAutoLobbyCommand::SendShootoutBlock() {
                                                NamedValues{{RavorerActor::kPropertyShootoutBlock, block}}, true);
   if (!co_await SendToRoom(request)) co_return false;
   if (const auto self = LocalActor()) self->properties[RavorerActor::kPropertyShootoutBlock] = block;
-  co_return !block.empty();  // without one the shootout has no place for this player
+  co_return !block.empty();  // without a block the shootout has no place for this player
 }
 
 RoutineOf<bool> MPAutoLobbyCommand::SendEquipState(MpPlayerEquipState equipState) {
@@ -228,7 +228,7 @@ RoutineOf<bool> MPAutoLobbyCommand::SendStart() {
     co_return true;
   }
   if (isStopped || request->errorCode != ServerError::PlayersOnTheirWay) co_return false;
-  // Another client may have started it, of which the next news tells. Asking again and again would put them off.
+  // Another client may have started the game, which the next events tell. Repeated requests would only delay them.
   PollGameServerEventsCommand::PollEventsImmediately();
   const Seconds pause(MPLobbyLogic::Config().lobbyPollingPeriod);
   co_await Until([this, pause] { return hasNews || !pause.KeepWaiting(); });
@@ -263,7 +263,7 @@ MPAutoLobbyCommand::FailureReason MPAutoLobbyCommand::ReasonOf(const GameSetupRe
 Ref<GameSetupRequest> MPAutoLobbyCommand::CreateSetupRequest() const {
   const auto request = MpGameStart::CreateRequest(*game);
   if (game->coinsEntryFee.empty()) return request;
-  // A character for each player: who isn't in the shootout has a zero.
+  // One character per player; '0' for players outside the shootout.
   for (const auto& actor : room->actors) {
     if (actor->actorNum <= RavorerGame::kVmActorNum) continue;
     const std::string block = actor->ShootoutBlock();
@@ -275,7 +275,7 @@ Ref<GameSetupRequest> MPAutoLobbyCommand::CreateSetupRequest() const {
   return request;
 }
 
-// Questions about the room
+// Room state
 
 std::shared_ptr<RavorerActor> MPAutoLobbyCommand::LocalActor() const {
   return RavorerLogic::FindActorByNum(*room, localActorNum);
@@ -301,7 +301,7 @@ bool MPAutoLobbyCommand::HasEverybody(MpPlayerEquipState state) const {
   });
 }
 
-// The time that there may be too few players. A rematch has one for all of its lobby.
+// Timeout while there are too few players. In a rematch it covers the whole lobby.
 
 void MPAutoLobbyCommand::UpdateTimer() {
   const bool isNeeded = isRematch || RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Active) < room->minAS;
@@ -319,10 +319,10 @@ void MPAutoLobbyCommand::Stop(FailureReason reason) {
   failureReason = reason;
 }
 
-// News of the server
+// Server events
 
 void MPAutoLobbyCommand::StartListening() {
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // It is the one that the lobby leads to.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // the saved game is the one this lobby starts
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &MPAutoLobbyCommand::OnEventsReceived);
   polling = PollingInterval::Add(this, MPLobbyLogic::Config().lobbyPollingPeriod);
 }
@@ -332,7 +332,7 @@ void MPAutoLobbyCommand::StopListening() {
   std::exchange(polling, nullptr)->Remove();
 }
 
-// Whoever is told may end the lobby.
+// An event handler may end the lobby.
 void MPAutoLobbyCommand::TakeOver(const EventList& news, LobbyEventQueue& meanwhile) {
   const EventList since = meanwhile.Close();
   RavorerRequestHandler::Instance().DispatchEvents(news);
@@ -371,7 +371,7 @@ bool MPAutoLobbyCommand::HandleEvent(const BaseEvent& event) {
 }
 
 void MPAutoLobbyCommand::HandleQuit(const QuitEvent& event) {
-  // A later quit in the same list doesn't undo it.
+  // Never cleared: a later quit in the same list must not undo it.
   if (room->moderatorActorNum != 0 && room->moderatorActorNum == event.sourceActorNum) didHostQuit = true;
   const auto quitter = RavorerLogic::FindActorByNum(*room, event.sourceActorNum);
   RavorerLogic::HandleQuit(*room, event);
@@ -380,7 +380,8 @@ void MPAutoLobbyCommand::HandleQuit(const QuitEvent& event) {
   if (quitReason == NameOf(FailureReason::PlayersRecentlyMatched)) {
     for (const auto& actor : room->actors | std::views::reverse) {
       const bool isOpponent = actor->actorNum != RavorerGame::kVmActorNum && actor->actorNum != localActorNum;
-      if (isOpponent) ClientSession::Instance().recentPlayer = actor->userId;  // the first one counts
+      // Runs backwards, so that the first opponent remains.
+      if (isOpponent) ClientSession::Instance().recentPlayer = actor->userId;
     }
   }
 }

@@ -21,16 +21,15 @@ struct QuitEvent;
 struct RavorerActor;
 struct RavorerGame;
 
-// Brings a game that the server has opened or found to its first turn, without a screen of its own: invites who is to
-// be invited, learns who the others are, tells them how far this client is, and sets the game up when this player is
-// the host.
+// Takes an opened or found game up to its first turn, without a screen of its own: invites players, loads their
+// profiles, reports this client's state and, as the host, sets the game up.
 class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
  public:
   enum class Result { Failed, PlayGame };
   NESTED_ENUM(FailureReason, None, HostQuit, PlayerQuit, TimedOut, SwingDeviceMismatch, PlayersRecentlyMatched,
               ShootoutError)
 
-  // Whoever creates it says how many seconds it may wait for enough players.
+  // Seconds to wait for enough players; nullopt: no limit.
   using TimeOut = std::optional<double>;
   static Ref<MPAutoLobbyCommand> Create(BaseCommand* parent, const GameRoomResponse& room,
                                         const std::shared_ptr<MpLobbyShootoutsNavSession>& shootout, TimeOut timeOut);
@@ -38,20 +37,20 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
                                         std::vector<std::string> inviteUserIds, TimeOut timeOut);
   static Ref<MPAutoLobbyCommand> Create(BaseCommand* parent, const GameRoomResponse& room, TimeOut timeOut);
 
-  // Tells everybody the news that came with the room, and then hears what came since.
+  // Dispatches the events that came with the room, and then handles the later ones from the queue.
   void TakeOver(const EventList& news, LobbyEventQueue& meanwhile);
 
   Event<void(const GetProfileResponse&)> OnOpponentProfileLoaded;  // once for each opponent
-  Event<void(TimeOut seconds)> OnPatienceChange;  // It begins to wait for players, or there are enough.
-  bool isRematch = false;                         // set before it runs
+  Event<void(TimeOut seconds)> OnPatienceChange;  // when the wait for players begins; nullopt when it ends
+  bool isRematch = false;                         // set before Run()
 
   Result result = Result::Failed;
   FailureReason failureReason = FailureReason::None;
-  std::string quitReason;  // of whoever left last: a key of the string table, or a finished text
+  std::string quitReason;  // of the player who left last: a string table key or plain text
   SwingDeviceType swingDeviceType = SwingDeviceType::None;  // of the game
 
  private:
-  // What comes next. In a waiting state only news from the server leads on; in the others one request is under way.
+  // The next step. Waiting states end with a server event; in the other states one request is in progress.
   enum class State {
     SendingActivate,
     SendingInvite,
@@ -79,7 +78,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
 
   State ChooseState();
   State FailWith(FailureReason reason);
-  void Stop(FailureReason reason);  // at once, whatever request is under way
+  void Stop(FailureReason reason);  // immediately, even during a request
   RoutineOf<bool> Do(State step);
 
   SendOptions UntilStopped(std::vector<std::int32_t> quietErrors = {}) const;
@@ -99,7 +98,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   void StartListening();
   void StopListening();
   void OnEventsReceived(const EventList& events);
-  bool HandleEvent(const BaseEvent& event);  // whether it may lead on
+  bool HandleEvent(const BaseEvent& event);  // returns whether the state may have changed
   void HandleQuit(const QuitEvent& event);
 
   void UpdateTimer();
@@ -109,20 +108,20 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   std::shared_ptr<RavorerActor> FindActorWithoutProfile() const;
   bool IsLocalPlayerHost() const;
   bool CanMorePlayersJoin() const;
-  bool HasEverybody(MpPlayerEquipState state) const;  // who takes part come so far
+  bool HasEverybody(MpPlayerEquipState state) const;  // true if all active players have reached `state`
   Ref<GameSetupRequest> CreateSetupRequest() const;
 
-  std::shared_ptr<MpGameIdentifier> game;  // none when the server's name for it can't be read
+  std::shared_ptr<MpGameIdentifier> game;  // null if the game's name can't be read
   std::shared_ptr<RavorerGame> room;
   std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
   std::vector<std::string> inviteUserIds;
-  std::int32_t localActorNum = 0, firstActorNum = 0;  // 0: nobody has been told to begin yet
-  std::vector<std::shared_ptr<Player>> players;       // the local one, then the others as their profiles came
+  std::int32_t localActorNum = 0, firstActorNum = 0;  // firstActorNum is 0 until the first turn event
+  std::vector<std::shared_ptr<Player>> players;       // the local player, then the others as their profiles load
   std::shared_ptr<GameSetupData> setupData;
-  EventList newsOfGame;  // Others may go on, or be told that this player is away, before the game is shown here.
+  EventList newsOfGame;  // since the first turn event: other players may act before the game is shown here
 
   TimeOut timeOut;
-  std::optional<SteadyTime> endOfPatience;  // while there are too few players
+  std::optional<SteadyTime> endOfPatience;  // set while there are too few players
   bool hasNews = false, didHostQuit = false, isStopped = false;
   Ref<PollingInterval> polling;  // while this command listens
 };

@@ -20,7 +20,7 @@ static double TimeOut(const Invitation& invitation) {
   const double usual = times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
   return invitation.IsVelmoraInvite() ? std::max(usual, countdownInBay) : usual;
 }
-// Also between two of its lobbies.
+// Also true between two lobbies of the same search.
 static bool IsSearching(GameObject* root) {
   const auto* search = BaseCommand::FindCommand<CreateQuickMpGameCommand>(root);
   return (search && search->IsRunning()) || BaseCommand::FindCommand<MPAutoLobbyCommand>(root);
@@ -30,10 +30,10 @@ bool MPBannerNotificationCommand::IsOver() const {
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {
-  // While a game is being found, the versus panel would lie over it.
+  // During a search, the versus panel would cover the banner.
   co_await Until([this] { return IsOver() || !IsSearching(Root()); });
   if (IsOver()) co_return;
-  const NotificationManagerCommand::Pause newsWait;  // both have one place
+  const NotificationManagerCommand::Pause newsWait;  // news banners use the same place
   const auto panel = OwnPanel(
       this, invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);

@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "social/invitations/Invitation.h"
 
-// A banner over the screen: somebody invites the player to a game. It goes when it is closed, when its time is over and
-// when the invitation is accepted elsewhere or taken back.
+// Shows a banner for an invitation until the player closes it, its time runs out, or the invitation is accepted
+// elsewhere or withdrawn.
 class MPBannerNotificationCommand final : public TypedBaseCommand<MPBannerNotificationCommand> {
  public:
   enum class Result { None, OpenInvite };

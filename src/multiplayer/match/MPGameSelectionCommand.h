@@ -5,7 +5,7 @@
 class MPVersusPanel;
 struct NavHandle;
 
-// Asks on the versus screen how many holes a game with others is to have.
+// Asks on the versus screen how many holes to play.
 class MPGameSelectionCommand final : public TypedBaseCommand<MPGameSelectionCommand> {
  public:
   enum class GameType { QuickPlay, FriendPlay, SwingDeviceQuickPlay, SwingDeviceFriendPlay };
@@ -13,7 +13,7 @@ class MPGameSelectionCommand final : public TypedBaseCommand<MPGameSelectionComm
 
   static Ref<MPGameSelectionCommand> Create(BaseCommand* parent, GameType gameType);
 
-  Ref<MPVersusPanel> versusPanel;  // the caller's; without one it makes its own
+  Ref<MPVersusPanel> versusPanel;  // the caller's; if null, a new panel is created
 
   Result result = Result::NoSelection;
   MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;

@@ -12,9 +12,9 @@ const MobileConfig::Multiplayer& Config() { return MobileConfigRepository::Vars(
 
 std::shared_ptr<Player> TakeOpponent(const GetProfileRequest& profile) {
   const auto player = PlayerLogic::CreatePlayerFromProfile(profile, false);
-  player->userId = profile.userId;  // else it would be asked for again
+  player->userId = profile.userId;  // else the profile would be requested again
   if (profile.response->multiPlayerResultsTotals && profile.response->totalHeadToHeadResults) {
-    // As the opponent sees it: their wins are the player's losses.
+    // The reply counts from the opponent's side: their wins are this player's losses.
     MultiPlayerStatData record = *profile.response->totalHeadToHeadResults;
     std::swap(record.wins, record.losses);
     PlayerLogic::UpdateUserStatData(profile.userId, record);
@@ -34,7 +34,7 @@ static bool IsOffered(const CourseConfig::StrokePlay& course, HoleGroup group) {
     case HoleGroup::Random3: return has3;
     case HoleGroup::Any9: return hasBothNines;
     case HoleGroup::Any: return has1 && has3 && hasBothNines && IsHoleGroupVisible(course.full18);
-    default: return false;  // nobody chooses the others for a match
+    default: return false;  // other groups aren't offered for matches
   }
 }
 bool IsValidCourse(const std::string& courseId, HoleGroup group) {

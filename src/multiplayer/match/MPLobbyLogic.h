@@ -10,22 +10,22 @@ namespace MobileConfig {
 struct Multiplayer;
 }
 
-// What the ways into a game with others share.
+// Helpers shared by the commands that set up multiplayer games.
 namespace MPLobbyLogic {
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 const MobileConfig::Multiplayer& Config();
 
-// Who the others are: their record against this player is kept, too.
+// Creates the opponent from a profile, and saves their record against this player.
 std::shared_ptr<Player> TakeOpponent(const GetProfileRequest& profile);
 
-// Which courses and holes such a game may get
-std::vector<HoleGroup> ValidHoleGroups();  // what "any" may become
+// Courses and holes available for multiplayer games
+std::vector<HoleGroup> ValidHoleGroups();  // what HoleGroup::Any can stand for
 bool IsValidCourse(const std::string& courseId, HoleGroup group);
 std::vector<std::string> GetValidCourseIds(const std::vector<CourseOfferData>& courses, HoleGroup group);
 std::vector<std::string> GetValidCourseIds(const std::vector<CourseCode>& courses, HoleGroup group);  // of a coin room
 
-// One of them, each as likely as the others. The list isn't empty.
+// Returns a random item. `items` must not be empty.
 template <class T>
 T GetRandomItem(const std::vector<T>& items) {
   return items.at(std::size_t(Random::Range(0, int(items.size()))));

@@ -22,7 +22,7 @@ void MatchCommand::OnRun() {
   RoomPlace::HoldFor(this);
   StartRoutine(RunWithExit(RunUntilInSight()));
 }
-// Whoever comes next takes the versus screen over, or shows another one: neither may happen behind what is in front.
+// Ends only while the command is visible, because the next flow takes over the versus screen or shows another one.
 Routine MatchCommand::RunUntilInSight() {
   co_await RunInternal();
   co_await Until([this] { return IsRunning(); });
@@ -41,7 +41,7 @@ SendOptions MatchCommand::UntilGivenUp() const {
   return {.showProgress = false, .isCalledOff = [this] { return hasGivenUp; }};
 }
 
-// What is seen
+// Screens
 
 void MatchCommand::ShowVersusPanel() {
   versusPanel = CreateMPVersusPanel();
@@ -75,9 +75,9 @@ void MatchCommand::Destroyed() {
   if (!IsPlayed()) PanelLogic::DestroyPanel(versusPanel);
 }
 
-// What runs
+// Rooms and lobbies
 
-// Who gives up doesn't wait for the answer.
+// Returns without waiting for the reply if the player gives up.
 RoutineOf<bool> MatchCommand::OpenRoom(Ref<OpenGameRequest> request) {
   const auto opening = RoomPlace::Open(request);
   co_await Until([this, opening = &*opening] { return hasGivenUp || !opening->Wait().KeepWaiting(); });

@@ -10,22 +10,20 @@ class MultiLoader;
 class OpenGameRequest;
 struct EventList;
 
-// The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
-// versus screen with the progress over it, and hold the place in the room. Suspended, they are out of sight but go on,
-// since others wait for the player, and end once they are seen again. Whoever plays the game takes the versus screen
-// over.
+// The base of the commands that set up a match: search, invitation, joining. While suspended they keep running in the
+// background, since other players wait, and finish once they are visible again. The command that plays the game takes
+// over the versus screen.
 class MatchCommand : public BaseCommand {
  public:
   Ref<MPVersusPanel> versusPanel;
 
  protected:
-  // The player doesn't want it any more, or it can't go on: requests and the lobby end at once, but never a farewell.
+  // Cancels the requests and the lobby immediately. QuitGame() still completes.
   void GiveUp();
   bool HasGivenUp() const { return hasGivenUp; }
   SendOptions UntilGivenUp() const;  // for requests behind the versus screen
 
   void ShowVersusPanel();
-  // The header. Without a way back its arrow is missing.
   void ShowHeader(const std::string& headerLine, bool hasWayBack);
   void ShowProgress(const std::string& message, const std::string& buttonLabel, bool canCancel);
   void HideProgress();
@@ -38,10 +36,10 @@ class MatchCommand : public BaseCommand {
     MPAutoLobbyCommand::FailureReason failureReason = MPAutoLobbyCommand::FailureReason::None;
     std::string quitReason;
   };
-  // `news` came with the room, and the queue has kept what came since.
+  // `news` are the events that came with the room; `meanwhile` has queued the later ones.
   RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> opened, std::shared_ptr<const EventList> news,
                               Ref<LobbyEventQueue> meanwhile);
-  Routine QuitGame(std::string reason, bool showProgress);  // the others are told the reason
+  Routine QuitGame(std::string reason, bool showProgress);  // the reason is sent to the other players
 
   void ShowOpponent();  // of the game that is about to be played
 

@@ -8,7 +8,7 @@ static constexpr int maxTierScore = 150;
 
 ScoreWindow ScoreWindow::Of(const MobileConfig::MatchingCriteria& criterion, float pivot, int average) {
   const bool isAbove = pivot < float(average);
-  const int minRange = isAbove ? criterion.minRangeA : criterion.minRangeB;  // below 1: not set, as all of them
+  const int minRange = isAbove ? criterion.minRangeA : criterion.minRangeB;  // below 1: not set; same for the others
   const int maxRange = isAbove ? criterion.maxRangeA : criterion.maxRangeB;
   const int minLevel = isAbove ? criterion.minLevelA : criterion.minLevelB;
 
@@ -18,7 +18,7 @@ ScoreWindow ScoreWindow::Of(const MobileConfig::MatchingCriteria& criterion, flo
   return {.low = std::max(low, 1), .high = high};
 }
 
-// Numbers that differ in their last digit alone.
+// A pattern for numbers that differ only in their last digit.
 static std::string Decade(int number, int firstDigit, int lastDigit) {
   return Format("{0}[{1}-{2}]", {number < 10 ? std::string() : ToText(number / 10), firstDigit, lastDigit});
 }

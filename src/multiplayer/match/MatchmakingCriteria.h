@@ -6,11 +6,11 @@ struct CoinGames;
 struct MatchingCriteria;
 }  // namespace MobileConfig
 
-// Whose average score is close enough, in a coin game.
+// The range of average scores accepted for opponents in a coin game.
 struct ScoreWindow {
   int low = 1, high = 150;
 
-  // Players above the pivot are matched by other limits than the rest.
+  // Players above the pivot have their own limits.
   static ScoreWindow Of(const MobileConfig::MatchingCriteria& criterion, float pivot, int average);
   std::string ToPattern() const;  // a regular expression: (9[5-9]|10[0-9]|11[0-4])
 };

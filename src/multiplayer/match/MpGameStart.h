@@ -8,9 +8,9 @@ struct GameSession;
 struct GameSetupData;
 struct RavorerGame;
 
-// From the lobby into the game. Every player's client does this, the host's after asking the server to set the game up.
+// Starts the game from the lobby. Every client does this; the host's client first asks the server to set the game up.
 namespace MpGameStart {
-// What the game's name says of it. A lobby with more settings adds them.
+// Fills the request from the game's name. Lobbies with more settings add them afterwards.
 Ref<GameSetupRequest> CreateRequest(const MpGameIdentifier& game);
 
 // Practice games begin at the first tee of the course.
@@ -19,10 +19,10 @@ void UseFirstTee(GameSetupRequest& request, const GameSetupData& data);
 struct Lobby {
   MpGameIdentifier game;
   std::shared_ptr<RavorerGame> room;
-  GameLogic::Participants participants;  // with who shoots first
-  EventList news = {};                   // that have come since the first turn was given
+  GameLogic::Participants participants;  // including who shoots first
+  EventList news = {};                   // received since the first turn event
 };
-// Makes the game that the server has set up the active one, with the shot clock and the bonuses of its name. None when
-// it can't be played; the log says why.
+// Makes the game that the server has set up the active one. Returns null and logs the reason if the game can't be
+// played.
 std::shared_ptr<GameSession> Start(const Lobby& lobby, const Ref<GameSetupRequest>& request, const GameSetupData& data);
 }  // namespace MpGameStart

@@ -7,7 +7,7 @@ struct GetShootoutResponse;
 struct ResumeGameData;
 struct ShootoutsModel;
 
-// The round of a shootout that a game is played for, on its way through the lobby. Whoever started the game reads the
+// The shootout round that a game belongs to, passed through the lobby. The command that started the game reads the
 // error afterwards.
 struct MpLobbyShootoutsNavSession {
   ShootoutsSelectedGameModel model;
@@ -19,7 +19,7 @@ struct MpLobbyShootoutsNavSession {
     shootoutErrorMessage = std::move(message);
   }
 
-  // None unless the round can be played now. What was begun before its end can still be taken up again.
+  // Both return null if the round can't be played now. A resumed game may also be finished after the active phase.
   static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const GetShootoutResponse& reply,
                                                                                       const ResumeGameData& resumed);
   static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const ShootoutsModel& model,

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// Makes sure that the coin rooms' fees and prizes are known. The parent's request asks for them once.
+// Loads the coin rooms' fees and prizes unless they are already known. Returns false if the request failed.
 RoutineOf<bool> LoadRiskPools(Ref<BaseCommand> parent);
-RoutineOf<bool> LoadRiskPoolsInSilence();  // for what can be shown without them
+RoutineOf<bool> LoadRiskPoolsInSilence();  // without progress or error messages

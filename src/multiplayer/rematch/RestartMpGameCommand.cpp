@@ -69,7 +69,7 @@ Routine RestartMpGameCommand::RunInternal() {
   GoOn();
 }
 
-// ---- What is seen
+// ---- Screens
 void RestartMpGameCommand::OpenLobby() {
   gameModeLobbyCommand = GameModeLobbyCommand::Create(nullptr, gameModeRematchData);
   // A player who leaves the lobby doesn't want the game.
@@ -80,7 +80,7 @@ void RestartMpGameCommand::OpenLobby() {
       GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand>(this), gameModeLobbyCommand, nullptr));
 }
 
-// The client may have begun since it was last told them.
+// The client may have been restarted since the fees were last loaded.
 Routine RestartMpGameCommand::LearnFees() {
   if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) GiveUp();
 }
@@ -114,7 +114,7 @@ void RestartMpGameCommand::Destroyed() {
   CloseScreens();
 }
 
-// ---- The way to the first turn
+// ---- Rematch and lobby
 RoutineOf<bool> RestartMpGameCommand::Rematch() {
   const auto rematch = New<RematchRequest>();
   rematch->gameId = gameId;
@@ -147,7 +147,7 @@ std::string RestartMpGameCommand::RematchName() const {
                                           device, game.IsChallenge(), game.activateApparelBonus);
 }
 
-// None when the player doesn't wait for it any more.
+// Returns null if the player has given up.
 RoutineOf<std::shared_ptr<Invitation>> RestartMpGameCommand::WaitForInvitation() {
   isWaitingForInvitation = true;
   invitation = InvitationManager::GetRematchInvitation();
@@ -182,7 +182,7 @@ RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomRespo
   activeLobby = lobby;
   lobby->TakeOver(room->events, *meanwhile);
   if (meanwhile->WasKicked()) LosePlace();
-  if (lobby) co_await Call(lobby);  // unless they have ended it
+  if (lobby) co_await Call(lobby);  // unless an event has already ended it
   StopListening();
   if (hasGivenUp) co_return false;
   if (lobby->result == MPAutoLobbyCommand::Result::PlayGame) {
@@ -211,10 +211,11 @@ Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
 Routine RestartMpGameCommand::DeleteGame() {
   CloseScreens();
   using Deletion = DeleteSavedMpGameCommand;
-  // With its result shown, a game that broke off counts as forfeited, which whoever lost their place hasn't said.
+  // Asking for the result forfeits an unfinished game, which isn't intended if the player only lost the place in the
+  // room.
   const unsigned flags = Deletion::Quit | (hasLostPlace ? Deletion::None : Deletion::ShowResult);
   co_await Call(Deletion::Create(this, flags));
-  // Whoever has asked for the rematch waits for an answer.
+  // The player who asked for the rematch is waiting for an answer.
   if (!invitation) InvitationManager::CancelRematch(gameId);
 }
 
@@ -246,7 +247,7 @@ void RestartMpGameCommand::LosePlace() {
   GiveUp();
 }
 
-// ---- News of the server
+// ---- Server events
 void RestartMpGameCommand::StartListening() {
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &RestartMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &RestartMpGameCommand::OnQueueNotification);
@@ -259,7 +260,7 @@ void RestartMpGameCommand::StopListening() {
   std::exchange(polling, nullptr)->Remove();
 }
 
-// A second invitation would lead into a second room: only the awaited one counts.
+// Accepts only the first rematch invitation: another one would lead into a second room.
 void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
   for (const auto& event : events) {
     const auto* invited = dynamic_cast<const InvitationEvent*>(&*event);
@@ -272,6 +273,7 @@ void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
 
 void RestartMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using enum RavorerRequestQueueCommand::Notification;
-  const bool isKickUnseen = versusPanel && activeLobby;  // A lobby with settings sees it, and a request says so.
+  // Otherwise the lobby with settings or the failed request reports the kick.
+  const bool isKickUnseen = versusPanel && activeLobby;
   if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) LosePlace();
 }

@@ -18,7 +18,7 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
  public:
   enum class Result { NoGame, PlayGame };
 
-  // With its settings the game gets a lobby; a coin game has none.
+  // With `gameModeRematchData` the game gets a lobby. Coin games have none.
   static Ref<RestartMpGameCommand> Create(BaseCommand* parent, const std::string& gameId,
                                           const std::shared_ptr<GameModeRematchData>& gameModeRematchData = nullptr);
 
@@ -34,8 +34,8 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   void OpenLobby();
   Routine LearnFees();
   void ShowVersusPanel();
-  void CloseScreens();        // but for the one behind which the game loads
-  RoutineOf<bool> Rematch();  // up to the first turn
+  void CloseScreens();        // except the versus panel while the game loads
+  RoutineOf<bool> Rematch();  // returns whether the new game can start
   std::string RematchName() const;
   RoutineOf<std::shared_ptr<Invitation>> WaitForInvitation();
   void ShowGame(const GameRoomResponse& room);
@@ -57,7 +57,7 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   std::shared_ptr<GameModeRematchData> gameModeRematchData;
   Ref<GameModeLobbyCommand> gameModeLobbyCommand;
   Ref<MPVersusPanel> versusPanel;
-  Ref<WaitForOthers> waiting;  // without a lobby
+  Ref<WaitForOthers> waiting;  // null if there is a lobby
   Ref<BaseCommand> activeLobby;
   std::shared_ptr<Invitation> invitation;
   bool isWaitingForInvitation = false, hasGivenUp = false, hasLostPlace = false;

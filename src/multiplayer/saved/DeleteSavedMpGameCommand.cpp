@@ -16,7 +16,7 @@
 #include "ui/OwnPanel.h"
 
 namespace {
-// The running game as its result, for a player who gave it up and of whose part the server has kept nothing.
+// Builds the result from the running game if the player has forfeited it and the server has no saved game.
 std::optional<SavedMultiplayerGame> ForfeitedGame() {
   if (!SessionLogic::InGame() || !GameLogic::IsMultiplayer()) return std::nullopt;
   const auto local = GameLogic::LocalMultiplayerSession();
@@ -51,7 +51,8 @@ Ref<DeleteSavedMpGameCommand> DeleteSavedMpGameCommand::Create(BaseCommand* pare
 }
 
 Routine DeleteSavedMpGameCommand::RunInternal() {
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // Who looks away meanwhile has left it, too.
+  // Otherwise a session recovery could find the saved game and ask for a restart.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   if (!savedGame) co_await Find();
   if (savedGame) co_await Delete();
   if ((flags & Quit) != 0) {

@@ -7,7 +7,7 @@
 
 using StringTable::GetString;
 
-// As the menu of the game says it.
+// The same texts as in the game's menu.
 static std::string WhatIsLost(const std::optional<SavedMultiplayerGame>& game) {
   if (game && !game->coinEntryFee.empty()) return GetString("ForfeitMessageCoins");
   return GetString(game && game->teams ? "WithdrawMessageTeam" : "WithdrawMessageMP");

@@ -16,7 +16,7 @@ Routine ShowMissedEnd(Ref<BaseCommand> flow, std::vector<std::shared_ptr<Player>
   using StringTable::GetExpandedString;
   co_await Call(MPWinnerCommand::Create(flow, players));
   const std::string id = gameId.substr(gameId.find('_') + 1);
-  if (id.empty()) co_return;  // the server never told it
+  if (id.empty()) co_return;  // the server never sent the id
   const auto request = New<GetStatsInGameRequest>(id);
   if (!co_await Send(flow, request, StringTable::GetString("webrequest.getgamestats"))) co_return;
   if (GameLogic::HasGameSession()) {

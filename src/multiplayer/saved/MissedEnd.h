@@ -7,5 +7,5 @@
 
 struct Player;
 
-// The end of a game that was over before the player came back to it: who has won, and what the player gets.
+// Shows the end of a game that finished before the player came back: the winner and the player's rewards.
 Routine ShowMissedEnd(Ref<BaseCommand> flow, std::vector<std::shared_ptr<Player>> players, std::string gameId);

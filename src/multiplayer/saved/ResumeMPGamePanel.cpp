@@ -130,7 +130,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case DisconnectTimeout:
       if (game.isTie) return text("DisconnectTimeoutTie");
       if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
-      if (game.winnerUserId.empty()) return text("ShotLoadTimeoutOut");  // several others play on
+      if (game.winnerUserId.empty()) return text("ShotLoadTimeoutOut");  // no winner yet: the others play on
       return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
     case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:

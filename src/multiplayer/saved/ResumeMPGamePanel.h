@@ -9,7 +9,7 @@
 
 class TextureWidget;
 
-// A game with others that was left: how it stands and how long the player may stay away or, when it is over, why.
+// An interrupted multiplayer game: the score and the time left to return or, if the game is over, the reason.
 class ResumeMPGamePanel final : public BasePanel {
  public:
   ResumeMPGamePanel();

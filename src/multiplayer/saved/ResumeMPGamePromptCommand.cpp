@@ -19,7 +19,7 @@ using ExecuteResult = ExecuteRequestCommand::Result;
 
 static std::string ProgressText() { return StringTable::GetString("webrequest.gettingsavedgame"); }
 
-// The open games are cancelled in between, and the saved one may have been among them.
+// The game is looked up again, since it may have been among the open games that are cancelled.
 Routine ResumeMPGamePromptCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(
       this, [this](const SavedGame* game) { return !savedGame || (game && savedGame->id == game->id); });
@@ -27,7 +27,8 @@ Routine ResumeMPGamePromptCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
 }
 
-// The others wait, and who stays away loses. So whoever closes the message of a failure is asked whether to give up.
+// Repeats the request until it succeeds, since a player who stays away loses. After each failure the player can forfeit
+// instead.
 RoutineOf<bool> ResumeMPGamePromptCommand::SendStep(Ref<RavorerRequest> request) {
   for (;;) {
     const auto runner = co_await Call(CreateSavedGameRunner(this, request, ProgressText()));
@@ -35,7 +36,7 @@ RoutineOf<bool> ResumeMPGamePromptCommand::SendStep(Ref<RavorerRequest> request)
     const MultiLoader::Hidden startingGame;
     if (co_await AskToForfeit(Ref<BaseCommand>(this), savedGame, "ResumePromptForfeit")) break;
   }
-  MultiLoader::DestroySharedMultiLoader();  // It would cover the result.
+  MultiLoader::DestroySharedMultiLoader();  // the loader would cover the result
   co_await DeleteGame(DeleteSavedMpGameCommand::ShowResult);
   co_return false;
 }
@@ -73,7 +74,7 @@ void ResumeMPGamePromptCommand::OnExit() {
   if (player) player->hasSavedGame = player->hasSavedMpGame = false;
 }
 
-// ---- The question
+// ---- Prompt
 Routine ResumeMPGamePromptCommand::ShowSavedGame(SavedMultiplayerGame game) {
   savedGame = std::move(game);
   co_await LoadRiskPools(Ref<BaseCommand>(this));
@@ -82,7 +83,7 @@ Routine ResumeMPGamePromptCommand::ShowSavedGame(SavedMultiplayerGame game) {
   resumePanel->Init(*savedGame);
   const auto clicks = resumePanel->CreateClickListener();
   while (resumePanel) {
-    const std::string clicked = (co_await clicks->NextOrBack())->name;  // The key closes what can only be closed.
+    const std::string clicked = (co_await clicks->NextOrBack())->name;  // the back key only closes a game that is over
     if (!savedGame->isResumable) co_return co_await DeleteGame(DeleteSavedMpGameCommand::None);
     if (resumePanel->HasTimedOut()) co_return co_await DeleteGame(DeleteSavedMpGameCommand::ShowResult);
     if (clicked == "ButtonResume") co_return co_await Resume();

@@ -8,15 +8,15 @@
 class RavorerRequest;
 class ResumeMPGamePanel;
 
-// After signing in: takes the player back into the game with others that was interrupted, if there still is one.
+// After signing in, takes the player back into an interrupted multiplayer game, if there still is one.
 class ResumeMPGamePromptCommand final : public TypedBaseCommand<ResumeMPGamePromptCommand> {
  public:
   enum class Result { NoGame, PlayGame };
   Result result = Result::NoGame;
-  Ref<IMPVersusPanel> versusPanel;  // stays up for a game that is to be played
+  Ref<IMPVersusPanel> versusPanel;  // stays open if the result is PlayGame
   std::optional<SavedMultiplayerGame> savedGame;
 
-  // Asks first, in place of going on at once. Nothing does so at the moment.
+  // Asks the player before resuming the game. Currently unused.
   Routine ShowSavedGame(SavedMultiplayerGame game);
 
  private:

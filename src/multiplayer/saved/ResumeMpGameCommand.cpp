@@ -91,7 +91,7 @@ Routine ResumeMpGameCommand::RunInternal() {
   }
 }
 
-// What has to happen first comes first. Every round asks anew, since events change everything at any time.
+// The steps are checked in order, and again after each step, since events can change everything at any time.
 ResumeMpGameCommand::Step ResumeMpGameCommand::ChooseStep() {
   if (receivedGameEndEvent || hasForfeited) return Step::DeleteGame;
   if (hasNothingSaved) return Step::TellThatNothingIsSaved;
@@ -135,7 +135,7 @@ Routine ResumeMpGameCommand::Do(Step step) {
   }
 }
 
-// The game as it stands becomes the active one. What the server has sent may not fit together.
+// Makes the resumed game the active one. Returns false if the server's data is inconsistent.
 bool ResumeMpGameCommand::ResumeGame() {
   const auto next = RavorerLogic::FindActorByNum(*ravorerGame, resumeGameData->nextUserActorNum);
   if (!next) return false;
@@ -169,7 +169,7 @@ bool ResumeMpGameCommand::ResumeGame() {
   return true;
 }
 
-// ---- The end without the game
+// ---- Ending without the game
 
 Routine ResumeMpGameCommand::DeleteGame() {
   PanelLogic::DestroyPanel(versusPanel);
@@ -183,11 +183,11 @@ Routine ResumeMpGameCommand::DeleteGame() {
   }
 }
 
-// ---- What is sent
+// ---- Requests
 
-// Answers whether the reply counts: it doesn't after a new beginning, or when the game is over. Who closes the message
-// of a failure is asked whether to give the game up. If not, the step is due again, and until the game goes on all
-// those before it, too: what they have brought may be out of date.
+// Returns false if the request failed or its reply is no longer needed. After a failure the player can forfeit;
+// otherwise the step is repeated and, unless the game has already resumed on the server, all earlier steps too, since
+// their results may be outdated.
 RoutineOf<bool> ResumeMpGameCommand::SendStep(Ref<Request> request, SendOptions options) {
   const auto isCalledOff = [this, beginning = beginnings] {
     return beginning != beginnings || hasForfeited || receivedGameEndEvent;
@@ -209,7 +209,7 @@ Routine ResumeMpGameCommand::GetSavedGame() {
   const auto& game = request->response->game;
   hasNothingSaved = !game || GameLogic::IsEmptySavedGame(&*game);
   if (hasNothingSaved) {
-    co_await PollGameServerEventsCommand::Fetch();  // The news of its end may still be on the way.
+    co_await PollGameServerEventsCommand::Fetch();  // the game end event may still be on its way
   } else {
     savedGame = game;
   }
@@ -275,13 +275,13 @@ Routine ResumeMpGameCommand::GetShootout() {
   if (coinPanel && !coinPanel->ShootoutsNavSession()) coinPanel->SetShootoutsNavSession(mpLobbyShootoutsNavSession);
 }
 
-// It counts as left, whatever the server answers.
+// The room counts as left even if the request fails.
 Routine ResumeMpGameCommand::QuitWrongRoom() {
   co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false});
   ravorerGame = nullptr;
 }
 
-// ---- Questions about the game
+// ---- Game state
 std::string ResumeMpGameCommand::UnknownUserId() const {
   for (const std::string& userId : savedGame->SelectAllUserIds()) {
     if (!userId.empty() && std::ranges::find(players, userId, &Player::userId) == players.end()) return userId;
@@ -292,14 +292,14 @@ std::string ResumeMpGameCommand::Invitation() const {
   const auto found = savedGame ? invitations.find(savedGame->gameName) : invitations.end();
   return found == invitations.end() ? "" : found->second;
 }
-// In these games the host says when all are back; in the others the server does.
+// In these games the host's client resumes the game, in others the server.
 bool ResumeMpGameCommand::MustResumeByHand() const {
   const GameType type = savedGame->ActualGameType();
   return (type == GameType::MatchPlay || type == GameType::AlternateShot) &&
          RavorerLogic::IsHost(*ravorerGame, ClientSession::Instance().userId);
 }
 
-// ---- What is seen
+// ---- Screens
 void ResumeMpGameCommand::ShowWait() {
   waiting = gameObject->Add<WaitForOthers>(this);
   waiting->onForfeit.Add(this, [this] { hasForfeited = hasNews = true; });
@@ -335,7 +335,7 @@ void ResumeMpGameCommand::ShowGame() {
 void ResumeMpGameCommand::ShowOpponents() {
   if (versusPanel->HasOpponents()) return;
   const std::string& own = ClientSession::Instance().userId;
-  IMPVersusPanel::Players opponents, partners;  // those come first
+  IMPVersusPanel::Players opponents, partners;  // partners come first
   for (const auto& player : players) {
     const auto& teams = savedGame->teams;
     const bool isPartner = teams && teams->IsOnGoldTeam(player->userId) == teams->IsOnGoldTeam(own);
@@ -345,7 +345,7 @@ void ResumeMpGameCommand::ShowOpponents() {
   versusPanel->SetOpponents(opponents);
 }
 
-// Nobody waits for them any more, but maybe for others.
+// Removes the countdowns of players who are back.
 void ResumeMpGameCommand::ShowWhoIsBack() {
   if (!ravorerGame || !versusPanel) return;
   for (const auto& player : players) {
@@ -357,7 +357,7 @@ void ResumeMpGameCommand::ShowWhoIsBack() {
   }
 }
 
-// ---- News of the server
+// ---- Server events
 void ResumeMpGameCommand::StartListening() {
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &ResumeMpGameCommand::OnEventsReceived);

@@ -18,8 +18,8 @@ struct GameSession;
 struct MpLobbyShootoutsNavSession;
 struct RavorerGame;
 
-// Brings the player back into a game with others that was interrupted: waits until all are there, and makes the game
-// the active one again. A game that can't go on is deleted, and its result shown.
+// Brings the player back into an interrupted multiplayer game once all players are there. A game that can't go on is
+// deleted, and its result shown.
 class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
  public:
   enum class Result { NoGame, PlayGame, Forfeit };
@@ -28,7 +28,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   static Ref<ResumeMpGameCommand> Create(BaseCommand* parent, const SavedMultiplayerGame& savedGame);
 
   Result result = Result::NoGame;
-  Ref<IMPVersusPanel> versusPanel;  // of a game that is to be played: whoever plays it takes it over
+  Ref<IMPVersusPanel> versusPanel;  // taken over by the caller if the result is PlayGame
 
  private:
   enum class Step {
@@ -41,7 +41,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
     ResumeGame,
     GetShootout,
     Wait,  // for news from the server
-    // The last ones
+    // Final steps
     PlayGame,
     TellThatNothingIsSaved,
     DeleteGame
@@ -78,13 +78,13 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   void StartListening();
   void StopListening();
   void OnEventsReceived(const EventList& events);
-  bool HandleEvent(const BaseEvent& event);  // whether it may lead on
+  bool HandleEvent(const BaseEvent& event);  // returns whether the next step may have changed
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
-  void StartAnew();  // as if nothing were known, whatever request is under way
+  void StartAnew();  // starts over, ignoring a request in progress
 
   void AddPlayer(const std::shared_ptr<Player>& player);
   std::string UnknownUserId() const;  // of a player whose profile is missing
-  std::string Invitation() const;     // the key to the saved game's room; empty: none yet
+  std::string Invitation() const;     // actor session id of the saved game's room; empty: no invitation yet
   bool MustResumeByHand() const;
 
   std::optional<SavedMultiplayerGame> savedGame;
@@ -92,7 +92,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   std::vector<std::shared_ptr<Player>> players;
   std::map<std::string, std::string> invitations;  // actor sessions by the name of the game
   bool requestedInvitations = false, isOpponentAwaited = false;
-  std::shared_ptr<RavorerGame> ravorerGame;  // once the player is in its room
+  std::shared_ptr<RavorerGame> ravorerGame;  // null until the player has joined the room
   std::optional<ResumeGameData> resumeGameData;
   std::shared_ptr<MpLobbyShootoutsNavSession> mpLobbyShootoutsNavSession;
   bool receivedShootoutData = false;

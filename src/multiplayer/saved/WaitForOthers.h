@@ -10,20 +10,20 @@ class BaseCommand;
 class BasePanel;
 class MultiLoader;
 
-// What is seen while a game waits for the others: the versus screen, and over it the progress, whose button may give
-// the game up. Both make way for the question whether the player means that.
+// Shows the versus screen while a game waits for other players, and over it the progress with a forfeit button. Both
+// are hidden while the player is asked to confirm.
 class WaitForOthers final : public Component {
  public:
   explicit WaitForOthers(BaseCommand* flow) : flow(flow) {}
 
-  void Show(const std::string& message, std::function<void()> onButton = {});  // without one there is no button
+  void Show(const std::string& message, std::function<void()> onButton = {});  // no `onButton`: no button
   void SetVersusPanel(BasePanel* panel);
   void End();
 
   void AskToForfeit(std::optional<SavedMultiplayerGame> game, std::string eventName);
   bool IsAsking() const { return asking && !asking->HasEnded(); }
   Event<void()> onForfeit;
-  void CloseQuestion();  // The game goes on or is over.
+  void CloseQuestion();  // called when the game continues or ends
 
  private:
   void Destroyed() override { End(); }

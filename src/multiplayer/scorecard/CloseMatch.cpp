@@ -39,7 +39,7 @@ Routine GiveBall(Ref<BaseCommand> parent, ScoreCardCommand::Balls balls, bool sh
   gifting->playerEquippedBalls = std::move(balls);
   gifting->showError = showError;
   co_await Call(gifting);
-  const bool wasSuggested = !showError && gifting->giftingAction.itemId != Guid();  // Some balls aren't for sale.
+  const bool wasSuggested = !showError && gifting->giftingAction.itemId != Guid();  // no id: the ball isn't for sale
   if (wasSuggested && GameLogic::IsCoinGame()) PlayerLogic::MarkGiftingCoolDownDate();
 }
 

@@ -2,7 +2,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Says what is played: the kind of game, and its holes.
 class GameCard final : public TemplateParts {
   void Created() override;
 

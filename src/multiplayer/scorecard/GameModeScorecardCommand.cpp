@@ -39,8 +39,8 @@ Routine GameModeScorecardCommand::RunInternal() {
   for (;;) {
     const auto clicks = scorecardPanel->CreateClickListener();
     const Ref<GameObject> first = co_await clicks->NextOrBack();
-    clicks->DetachAll();  // the tabs that the answer switches are no clicks
-    // A tab that goes off is told of before the one that takes its place.
+    clicks->DetachAll();  // handling a click switches tabs, which would count as clicks
+    // When a tab is switched, the old tab reports its deselection before the new tab.
     for (auto clicked = first; clicked; clicked = clicks->Pop()) {
       if (co_await ClosesWith(clicked)) co_return;
     }
@@ -100,7 +100,7 @@ Routine GameModeScorecardCommand::ShowStats(ScorecardSection section) {
   scorecardPanel->ChangeSection(ScorecardPanel::Scorecard, true);
 }
 
-// Of the player in whose row the button stands; there it leads back.
+// Shows the summary of the player in the button's row. In the summary, the button leads back.
 void GameModeScorecardCommand::ShowSummary(const GameObject& expandButton) {
   if (scorecardPanel->CurrentTab() == ScorecardPanel::Summary) {
     return scorecardPanel->ChangeSection(ScorecardPanel::Scorecard, true);
@@ -114,7 +114,7 @@ Routine GameModeScorecardCommand::GiveBall() {
   co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, true);
 }
 
-// As the card has it: how the match stands, or the strokes on the holes that are over.
+// The score as on the card: the state of the match, or the strokes on completed holes.
 static std::string OwnScore() {
   const PlayerGameSession& own = *GameLogic::LocalMultiplayerSession();
   if (GameLogic::IsMatchPlay()) return HoleScoreLogic::GetMatchPlayScoreString(own.matchPlayScoreDifferential);

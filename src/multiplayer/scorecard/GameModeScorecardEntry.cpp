@@ -17,14 +17,14 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
-// The row above the players, in which they choose what the second line of each column says.
+// The row above the players, with buttons that choose the second line of each column.
 class ScorecardTitleEntry final : public TemplateParts {
   PartList<ScorecardComponent> controls{this, "controls", Optional};
 };
 
 static bool IsOfBackNine(int number) { return number > 9 || GameLogic::IsBackCourse(); }
 
-// The strip opens at its end, and with the sums of the back nine.
+// If true, the strip opens at its end, with the subtotal of the back nine.
 static bool OnBack9() {
   const GameSession& game = GameLogic::Game();
   return game.holeSessions.size() >= 10 && game.currentHoleIndex > 9;
@@ -91,7 +91,7 @@ void GameModeScorecardEntry::AddTees() {
   }
 }
 
-// ---- The holes
+// ---- Holes
 
 ScorecardScoreEntry* GameModeScorecardEntry::ColumnOn(GameObject* column) const {
   if (GameLogic::IsSkins()) return PartOf<ScorecardSkinsScoreEntry>(column);
@@ -132,7 +132,7 @@ void GameModeScorecardEntry::AddHoles() {
   }
 }
 
-// ---- The sums
+// ---- Sums
 
 void GameModeScorecardEntry::AddResults(ScorecardScoreEntry& column, const std::string& title, int par) {
   column.gameObject->name = "Results";
@@ -157,7 +157,7 @@ void GameModeScorecardEntry::FillSubtotal(bool showsIn) {
   Fill(*subTotalEntry, sums, showsIn ? scores->In() : scores->Out());
 }
 
-// The subtotal is that of the nine that is mostly seen, once the strip rests.
+// After scrolling, the subtotal is that of the nine holes that are mostly visible.
 void GameModeScorecardEntry::Update() {
   if (!subTotalEntry || scoresScrollView->IsDragging() || scoresScrollView->Momentum() != Vector3(0)) return;
   const UiPanel& strip = *scoresScrollView->Panel();

@@ -20,11 +20,11 @@ class GameModeScorecardEntry : public TemplateParts {
   void SetFooterDisplay(ScorecardScoreEntry::Display to);
 
  protected:
-  virtual void Init();  // builds it anew, from the game as it stands
+  virtual void Init();  // rebuilds the card from the current game
   void Clear();
   GameObject* Add(const Ref<GameObject>& part, GameObject* parent);
   void AddPlayer(GameObject* row, const Player& player);
-  void AddHole(ScorecardScoreEntry& column, int number);  // its heading; the sums follow
+  void AddHole(ScorecardScoreEntry& column, int number);  // the hole's heading; also adds its par to the sums
   void AddResults(ScorecardScoreEntry& column, const std::string& title, int par);
   Routine Reposition();
 

@@ -6,18 +6,18 @@
 
 struct PlayerHoleSession;
 
-// What the card of several players says, hole by hole. A side is a player, or a team.
+// The texts on the card of several players, hole by hole. A side is a player or a team.
 class GameModeScores {
  public:
   struct Side {
     const std::vector<PlayerHoleSession>* holes = nullptr;
-    int totalSkinsWon = 0;  // with those that fell to the last one in the game
-    bool isOut = false;     // of the game: every score is a dash
+    int totalSkinsWon = 0;  // includes skins won by being the last player in the game
+    bool isOut = false;     // out of the game: every score is a dash
   };
   using Texts = std::vector<std::string>;  // one for each side
 
   GameModeScores(GameType type, std::vector<Side> sides);
-  Texts TakeHole(std::size_t index);  // the next completed one: what stands in its boxes
+  Texts TakeHole(std::size_t index);  // call for each completed hole in order; returns the texts of its boxes
   Texts Results() const;
   const Texts& Out() const { return out; }  // after the front nine
   const Texts& In() const { return in; }    // after the last hole taken

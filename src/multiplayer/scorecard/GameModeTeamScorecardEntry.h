@@ -16,18 +16,18 @@ class ScorecardTeamInfoEntry final : public TemplateParts {
   Part<Label> teamLabel{this, "teamLabel"};
 };
 
-// A hole of alternate shot: for each team the distance of who tees off, and how the match stands.
+// A hole of alternate shot: for each team, the tee distance of the partner who tees off, and the state of the match.
 class AltShotScoreEntry final : public ScorecardScoreEntry {
  public:
   void AddTeeDistance(int distance) override;  // 0: the partner tees off
   void AddScoreBox(const std::string& score, const ScoreTracker& tracker) override;
-  void DuplicateColumnTitle();  // the next team begins
+  void DuplicateColumnTitle();  // called before the next team's rows
 
  private:
   Part<GameObject> teamBoxTemplate{this, "teamBoxTemplate"};
 };
 
-// How a match of teams has ended, or stands.
+// The result or current state of a team match.
 class AltShotResultEntry final : public TemplateParts {
  public:
   void Init(const std::string& score, const std::string& teamId);

@@ -97,7 +97,7 @@ RoutineOf<bool> MPScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
   co_return false;
 }
 
-// An open chat goes first.
+// An open chat is closed before the scorecard.
 bool MPScorecardCommand::ClosesWithBack() {
   if (MPChatCommand::CoversCourse()) {
     MPChatCommand::Running()->OnPanelInteraction();

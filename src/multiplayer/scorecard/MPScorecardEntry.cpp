@@ -50,7 +50,7 @@ void MPScorecardEntry::Init() {
 }
 
 void MPScorecardEntry::AddRows(TwoPlayers& players) {
-  // Holes won. Strokes add up row by row.
+  // In match play, totals are holes won. Strokes are added up row by row.
   if (GameLogic::IsMatchPlay()) players.tracker.ScoreHoleSession(players.local.totalScore, players.remote.totalScore);
   const auto& holes = GameLogic::Game().holeSessions;
   for (std::size_t index = 0; index < holes.size(); ++index) {
@@ -77,7 +77,7 @@ Routine MPScorecardEntry::AdjustScroll() {
   scrollView->SetDragAmount(place, place);
 }
 
-// ---- Who plays, and for what
+// ---- Players and stakes
 
 // From a million on in words: "1.5 million".
 static std::string CoinsText(std::int64_t coins) {
@@ -93,7 +93,7 @@ void MPScorecardEntry::ShowPlayer(const PlayerGameSession& session, PlayerMPScor
       CoinsText(isDecided ? client.multiplayerGameResults->GetCoinsWon(session.player->userId) : 0));
 }
 
-// On the holes that decide a tie nobody has a tee of their own: the one before them counts.
+// Tie-break holes have no tees of their own, so the tee of the last regular hole is shown.
 void MPScorecardEntry::ShowTee(const PlayerGameSession& session, PlayerMPScores& block) {
   const GameSession& game = GameLogic::Game();
   const int number = int(std::ranges::count(game.holeSessions, false, &HoleSession::isTieBreakHole));
@@ -133,7 +133,7 @@ void MPScorecardEntry::ShowRoom() {
                                                    : StringHelper::GetCommaDelimitedNumber(pool->winnings));
 }
 
-// ---- A hole
+// ---- Hole rows
 
 void MPScoreEntry::Init(int holeNumber, const HoleSession& hole, TwoPlayers& players, bool showResult) {
   stripe->SetActive(holeNumber % 2 == 1);
@@ -165,7 +165,8 @@ void MPScoreEntry::ShowDistances(int holeNumber, const HoleSession& hole, TwoPla
   players.tracker.UpdateDistanceHoleSession(hole.holeDef->holeData.par, local, remote);
 }
 
-// In a game that can be decided within its last hole, the total says what the players have on that hole by now.
+// True on the last hole of a coin game that can end before the hole does. The hole's score is then the rest of the
+// total.
 static bool ShowsRestOfTotal(int holeNumber, const HoleSession& hole, const TwoPlayers& players) {
   const GameSession& game = GameLogic::Game();
   const bool hasEndedEarly = game.isComplete && (players.local.isForfeited || players.remote.isForfeited);
@@ -225,7 +226,7 @@ void MPScoreEntry::ShowResult(const MultiplayerScoreTracker& tracker) {
   hasWon ? tell("Generic.Win", "Generic.Loss") : tell("Generic.Loss", "Generic.Win");
 }
 
-// ---- The last rows
+// ---- Totals and tie-break
 
 void MPTotalsEntry::Init(const TwoPlayers& players) {
   const auto& [local, remote, tracker] = players;
@@ -233,7 +234,8 @@ void MPTotalsEntry::Init(const TwoPlayers& players) {
   player1YardDistance->SetText(ToText(tracker.localTotalYardage, "N0"));
   player2YardDistance->SetText(ToText(tracker.remoteTotalYardage, "N0"));
 
-  // Who is out has no score, and the other one has won for that. In a shootout they may still play on for their total.
+  // A player who is disqualified or has forfeited has no score. The opponent wins only once the game is over: a
+  // shootout can continue for the total.
   const bool isOver = GameLogic::Game().isComplete;
   const auto markWinner = [&](Label& mark, bool isOtherOut, const char* reason) {
     mark.SetText(isOtherOut && isOver ? StringTable::GetString(reason) : "");

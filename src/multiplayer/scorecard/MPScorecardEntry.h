@@ -9,7 +9,7 @@
 struct HoleSession;
 struct PlayerGameSession;
 
-// The signed-in player and the opponent, and what a row of the card adds up.
+// The signed-in player and the opponent, with the sums of the card's rows.
 struct TwoPlayers {
   PlayerGameSession &local, &remote;
   MultiplayerScoreTracker tracker;
@@ -46,7 +46,7 @@ class MPTotalsEntry final : public TemplateParts {
   Part<Label> player1FFDQ{this, "player1FFDQ"}, player2FFDQ{this, "player2FFDQ"};
 };
 
-// A row for a hole that decides a tie: whose only shot came to rest closer to the pin.
+// The row of a tie-break hole: one shot each, and the ball closer to the pin wins.
 class MPTiebreakEntry final : public TemplateParts {
  public:
   void Init(const PlayerHoleSession& local, const PlayerHoleSession& remote);
@@ -60,7 +60,7 @@ class MPTiebreakEntry final : public TemplateParts {
 class MPScorecardEntry final : public TemplateParts {
  public:
   void Init();
-  Routine AdjustScroll();  // the holes that decide a tie stand at the end
+  Routine AdjustScroll();  // scrolls to the tie-break holes, which come last
 
   Part<Button> addFriendButton{this, "addFriendButton"};
 

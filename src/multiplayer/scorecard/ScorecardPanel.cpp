@@ -90,7 +90,7 @@ Ref<ClickListener> ScorecardPanel::CreateClickListener() const {
   return clicks;
 }
 
-// ---- The countdown
+// ---- Countdown
 
 void ScorecardPanel::StartCountdown(const ScorecardSettings& settings) {
   static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
@@ -104,7 +104,7 @@ void ScorecardPanel::StartCountdown(const ScorecardSettings& settings) {
 }
 
 void ScorecardPanel::Update() {
-  // On a flat screen the logo gets no room, and would be a speck.
+  // Hides the logo if a low screen leaves too little room for it.
   courseLogo->baseTexture->SetAlpha(courseLogo->baseTexture->Height() >= 40 ? 1 : 0);
   if (timerComplete || !GameLogic::IsMultiplayer()) return;
   const TimeSpan left = std::max(scoreCardTimeout - SteadyNow(), TimeSpan());

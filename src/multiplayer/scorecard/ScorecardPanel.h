@@ -16,21 +16,21 @@ class GameModeStatsEntry;
 class ScoreCardSwingMeterStatsEntry;
 class ScorecardComponent;
 
-// The scorecard of the games with several players. What a tab shows is made when it is first chosen.
+// The scorecard of games with several players. A tab's content is created when the tab is first chosen.
 class ScorecardPanel final : public BasePanel {
  public:
   using ScoreCardType = ScoreCardCommand::ScoreCardType;
   enum Tabs : unsigned { None = 0, Scorecard = 1, Summary = 2, Stats = 4, MeterStats = 8, Shootouts = 16 };
 
   void Init(const ScorecardSettings& settings, ScoreCardType cardType, Tabs switchTo);
-  void ChangeSection(Tabs switchTo, bool forceTab = false);  // `forceTab`: its toggle follows
+  void ChangeSection(Tabs switchTo, bool forceTab = false);  // `forceTab`: also selects the tab's toggle
   void SetFooterDisplay(ScorecardScoreEntry::Display display);
   void AttachShootoutsEntry(GameObject* page) { PanelLogic::AddChild(shootoutsLocator, page); }
   void EnableGifting() { giftButton->gameObject->SetActive(true); }
-  Ref<ClickListener> CreateClickListener() const;  // of all that is there now: rows come and go
+  Ref<ClickListener> CreateClickListener() const;  // covers only the rows that exist now
 
   Event<void()> onTimerComplete;
-  std::string focusedUserId;  // whom the summary shows
+  std::string focusedUserId;  // player shown in the summary
   Tabs CurrentTab() const { return currentTab; }
   const Ref<GameModeStatsEntry>& StatsEntry() const { return statsEntry; }
 

@@ -3,7 +3,7 @@
 #include "engine/data/Conversion.h"
 
 void SkinsScoreBox::Show(const std::string& skins) {
-  const auto won = FromText<int>(skins);  // who is out of the game has a dash
+  const auto won = FromText<int>(skins);  // nullopt: a dash, the player is out of the game
   skinsBG->SetActive(won > 0);
   singleSkin->SetActive(won == 1);
   noSkinLabel->SetActive(won == 0);

@@ -1,7 +1,7 @@
 #pragma once
 #include "play/hud/scorecard/ScorecardScoreEntry.h"
 
-// What a player has won on a hole of a skins game.
+// The skins that a player has won on a hole.
 class SkinsScoreBox final : public TemplateParts {
  public:
   void Show(const std::string& skins);

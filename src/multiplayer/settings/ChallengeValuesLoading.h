@@ -3,6 +3,6 @@
 
 class BaseCommand;
 
-// What may be wagered and what the house takes of it, which the server tells once a session. Whoever leads to a lobby
-// asks early, so that nobody waits for it there. Answers whether it is known.
+// Loads the limits and fees of wagers, once per session. Called on the way to a lobby, so that players don't have to
+// wait there. Returns false if the request failed.
 RoutineOf<bool> LoadChallengeValues(Ref<BaseCommand> parent);

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/multiplayer/GetChallengeValuesRequest.h"
 
-// What players may wager in custom games, and what the house takes of it. Amounts are credits.
+// The limits and fees of wagers in custom games, in credits.
 class GameModeChallengeValues {
  public:
   void SetChallengeValues(const GetChallengeValuesResponse& reply) { amounts = reply; }
@@ -16,7 +16,7 @@ class GameModeChallengeValues {
   // Skins, for each hole
   int MinSkinsChallengeValue() const { return amounts.skinsChallengeMinAmountPerHole; }
   int MaxSkinsChallengeValue() const { return amounts.skinsChallengeMaxAmountPerHole; }
-  int GetSkinsChallengeWagerFee(int wager) const;  // -1: nobody may wager that
+  int GetSkinsChallengeWagerFee(int wager) const;  // -1: not a valid wager
 
  private:
   GetChallengeValuesResponse amounts;

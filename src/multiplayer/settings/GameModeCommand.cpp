@@ -57,7 +57,7 @@ RoutineOf<bool> GameModeCommand::LoadCourses() {
   gameModeData->courseData = CourseLogic::FilteredMatchPlayCourses(request->response->courseData);
   co_return true;
 }
-// While the player already chooses. Without them the flow ends wherever it is.
+// Runs while the player is choosing. If the fees can't be loaded, the whole flow ends.
 Routine GameModeCommand::LearnFees() {
   if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) Exit();
 }
@@ -108,7 +108,7 @@ RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitati
   co_return true;
 }
 
-// A request that fails has told so itself.
+// Failed requests have already shown their own message.
 Routine GameModeCommand::TellFailure(Result failure) {
   result = failure;
   static const std::map<Result, std::pair<const char*, const char*>> texts{

@@ -5,10 +5,10 @@
 
 struct Invitation;
 
-// A game with rules of the player's choice, from the choice to create or to join one until it begins.
+// The flow of a custom game, from the choice to create or join one until the game begins.
 class GameModeCommand final : public GameModeBaseCommand {
  public:
-  // The last two: the player lost the place in a lobby, and then left the settings.
+  // Kicked and HostLeft: the player lost the place in a lobby, and then left the settings.
   enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, NoMatch, Kicked, HostLeft };
 
   static Ref<GameModeCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode mode);
@@ -22,7 +22,7 @@ class GameModeCommand final : public GameModeBaseCommand {
   RoutineOf<bool> LoadCourses();
   Routine LearnFees();
 
-  // Each answers whether the flow goes on: to the settings, to the lobby, and back to the settings.
+  // Each returns whether the flow continues: to the settings, to the lobby, and back to the settings.
   RoutineOf<bool> ChooseHostOrJoin();
   RoutineOf<bool> ChooseSettings();
   RoutineOf<bool> MeetOthers(std::shared_ptr<Invitation> invitation);

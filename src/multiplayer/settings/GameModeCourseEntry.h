@@ -10,10 +10,10 @@
 class GameModeCourseEntry final : public TemplateParts {
  public:
   void Init(const CourseConfig::Course& shown, GameType gameType);
-  // The tile stands for this course until another one is drawn.
+  // The tile selects `drawn` until another course is drawn.
   void InitAsRandomCourse(const CourseConfig::Course* drawn, GameModeData::PlayerMode playerMode);
   void SetMobileRandomCourseImage();
-  void SetCourse(const GameModeData& data);  // shows what is chosen
+  void SetCourse(const GameModeData& data);  // shows the selected course
   void SetHighlight();
   void RemoveHighlight();
 

@@ -27,7 +27,7 @@ GameModeCourseEntry& GameModeCourseSelectPanel::AddTile() {
   return *courses.emplace_back(tile);
 }
 
-// The drawn course has a tile of its own, too.
+// The random course also has a normal tile, so `isRandom` has to match.
 void GameModeCourseSelectPanel::ShowSelected(const GameModeData& data) {
   const auto tile = std::ranges::find_if(courses, [&](const auto& one) {
     return one->course && one->course == data.selectedCourse && one->isRandom == data.randomCourseSelected;

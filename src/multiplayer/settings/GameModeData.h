@@ -5,34 +5,34 @@
 #include "net/api/game/GetCourseListRequest.h"
 #include "play/world/CourseConfig.h"
 
-// The settings of one game, as its screens fill them in and hand them on.
+// The settings of one custom game, filled in by its screens.
 struct GameModeData final : IGameModeData {
   NESTED_ENUM(PlayerMode, Host, Guest)  // guests look for a game and may leave any setting open
 
   static constexpr const char* kChallengeString = "Challenge";  // the value of the mode that is played for credits
 
-  std::vector<CourseOfferData> courseData;  // the courses on offer, by the level that opens them
+  std::vector<CourseOfferData> courseData;  // available courses, sorted by the level that unlocks them
   const CourseConfig::Course* selectedCourse = nullptr;
   const CourseConfig::Course* randomCourse = nullptr;  // the last one drawn
-  bool randomCourseSelected = false;                   // a drawn one, or for a guest any
+  bool randomCourseSelected = false;                   // a drawn course or, for a guest, any
   bool skipRandomCourse = false;
   GameType gameType = GameType::None;
   PlayerMode playerMode = PlayerMode::Host;
-  std::optional<MpGameIdentifier> gameIdentifier;    // names the game; absent until the settings are made
-  std::optional<MpGameIdentifier> searchIdentifier;  // what the player has chosen, and a guest looks for
+  std::optional<MpGameIdentifier> gameIdentifier;    // the game's name; absent until the settings are complete
+  std::optional<MpGameIdentifier> searchIdentifier;  // the player's choices, for which a guest searches
   GameMode savedGameMode = GameMode::Practice;
   std::string savedHoleLocation, savedTeeLocation, savedGreenSpeed, savedWindSpeed;
-  Tier lowestTier = Tier::Hack;  // as the player has set it; challenges begin at the next one
+  Tier lowestTier = Tier::Hack;  // chosen by the player; challenges need at least Tier::Amateur
   int wager = 0;
 
   std::string CourseId() const { return gameIdentifier.value().courseId; }
-  const CourseOfferData* SelectedCourseData() const;  // absent for a course that isn't on offer
-  // Draws a course with these holes that the player may play, if there is any.
+  const CourseOfferData* SelectedCourseData() const;  // null if the course isn't available
+  // Selects a random unlocked course with these holes, if there is any.
   void SetRandomCourse(MpGameIdentifier::HoleGroup holes = MpGameIdentifier::HoleGroup::Any);
   bool OffersHoles(MpGameIdentifier::HoleGroup holes) const;  // the selected course, or any that can be drawn
   bool HasHoles(const CourseConfig::Course& course, MpGameIdentifier::HoleGroup holes) const;
-  static std::string TeeText(const TeeNode& tee);          // by which a tee is chosen: "White (Medium)"
-  std::string FindTeeText(const std::string& part) const;  // of the first tee with that in it; else the part
+  static std::string TeeText(const TeeNode& tee);          // the tee's value in the settings: "White (Medium)"
+  std::string FindTeeText(const std::string& part) const;  // of the first tee that contains `part`; otherwise `part`
 
   int Wager() const override { return wager; }
   WindSpeed SavedWindSpeedId() const override;
@@ -46,7 +46,7 @@ struct GameModeData final : IGameModeData {
   int MaxPlayers() const override { return gameType == GameType::MatchPlay ? 2 : 4; }
   int MinPlayers() const override { return gameType == GameType::AlternateShot ? 4 : 2; }
 
-  // These need the game's identifier.
+  // These throw without a `gameIdentifier`.
   bool IsChallenge() const override { return gameIdentifier.value().challenge; }
   GameMode GetGameMode() const override { return gameIdentifier.value().gameMode.value(); }
   GameType GetGameType() const override { return gameType; }

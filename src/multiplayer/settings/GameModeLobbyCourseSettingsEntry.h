@@ -35,6 +35,6 @@ class GameModeLobbyCourseSettingsEntry final : public TemplateParts {
   Part<Label> gameTypeHeader{this, "gameTypeHeader"};
   Part<GameObject> viewTable{this, "viewTable"};
 
-  int nextRow = 11;  // the table stands in the order of the names
+  int nextRow = 11;  // the table sorts its rows by name
   Ref<GameModeLobbySettingViewEntry> matchPlayChallengeSettings, skinsPerHole, skinsFee, skinsTotalChallenge;
 };

@@ -4,7 +4,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "multiplayer/settings/IGameModeData.h"
 
-// The course of a game, above its lobby: a wide picture, or the one that all screens have.
+// The course of a game, above its lobby: a wide picture if there is one, or the standard picture.
 class GameModeLobbyCourseVisualEntry final : public TemplateParts {
  public:
   void Init(const IGameModeData& gameModeData, const std::optional<MpGameIdentifier>& gameIdentifier);

@@ -5,22 +5,23 @@
 #include "core/terms/TopMenuPlayEntryMode.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// What a game with rules of the player's choice costs, and how its kinds look.
+// Wagers, fees and pictures of custom games.
 namespace GameModeLogic {
-GameType ModeToGameType(TopMenuPlayEntryMode mode);  // of the play menu; `None` for all but custom games
+GameType ModeToGameType(TopMenuPlayEntryMode mode);  // `None` unless it is a custom game mode
 bool GameModeSupportsChallenge(GameType gameType);   // can be played for credits
 
-// In credits: for a hole of skins, for a whole match. 0 for all other games, and before the server's amounts are here.
+// Amounts in credits: per hole in skins, per match in match play. 0 for other games, and until the server's values are
+// loaded.
 int MinWagerAmount(GameType gameType);
 int MaxWagerAmount(GameType gameType);
-int RateTakenAmount(GameType gameType);  // the wager is divided by it for the fee of a match
+int RateTakenAmount(GameType gameType);  // a match's fee is the wager divided by this rate
 int MinTakenAmount(GameType gameType);
 int MaxTakenAmount(GameType gameType);
-int WagerFee(GameType gameType, int wagerAmount);  // -1: nobody may wager that on a hole
-// With the fee, for skins. Throws for skins over any number of holes.
+int WagerFee(GameType gameType, int wagerAmount);  // -1: not a valid wager for a hole
+// Includes the fee in skins. Throws for skins with HoleGroup::Any.
 int CreditsNeededToPlay(GameType gameType, MpGameIdentifier::HoleGroup holeGroup, int wagerAmount);
 
-std::string ModeTexture(TopMenuPlayEntryMode mode);  // the address of its picture
+std::string ModeTexture(TopMenuPlayEntryMode mode);  // URL of the mode's picture
 std::string ModeTexture(GameType gameType);
 std::string GetSelectorIconUrl(const std::string& displayName);
 std::string HeaderForGameType(GameType gameType);

@@ -24,7 +24,7 @@ Routine GameModeMobileCourseSelectCommand::RunInternal() {
   const auto clicked = co_await clicks->NextOrBack();
   const auto* tile = clicked->FindInParents<GameModeCourseEntry>();
   if (!tile) co_return;
-  // A random course is the one drawn last.
+  // The random tile's course is the last one drawn.
   if (tile->course) gameModeData->selectedCourse = tile->course;
   gameModeData->randomCourseSelected = tile->isRandom;
 }

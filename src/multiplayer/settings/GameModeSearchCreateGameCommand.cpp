@@ -45,7 +45,7 @@ RoutineOf<bool> GameModeSearchCreateGameCommand::OpenGame() {
   open->pool = RavorerGamePool::Jex;
   open->createIfNoMatch = IsSearching();
   open->createNew = open->hasModerator = !IsSearching();
-  if (IsSearching()) {  // the server's own actor has a place, too
+  if (IsSearching()) {  // the limits include the server's own actor
     open->search = gameModeData->searchIdentifier->EncodeSearchString();
     open->minAS = 3;
     open->maxAS = isMatchPlay ? 3 : 5;
@@ -74,7 +74,7 @@ RoutineOf<bool> GameModeSearchCreateGameCommand::Activate() {
   RavorerLogic::UpdateGame(*ravorerGame, *activate->response);
   co_return true;
 }
-// Others who search have nobody among them who could name the stake of a challenge.
+// A challenge needs a host to set the stake. Games without a moderator have none.
 bool GameModeSearchCreateGameCommand::HasCompany() const {
   if (gameModeData->IsChallenge() && ravorerGame->moderatorActorNum == 0) return false;
   return RavorerLogic::GetNumActorsInState(*ravorerGame, RavorerActorState::Active) >= 3;

@@ -4,7 +4,7 @@
 
 class GameModeZaraRUSlotCommand;
 
-// A player who came while a game was being looked for. The lobby makes a true place for them.
+// The temporary slot of a player who joins during the search. The lobby creates the final slot.
 class GameModePendingAnonymousSlotCommand final : public GameModeBaseSlotCommand {
  public:
   static Ref<GameModePendingAnonymousSlotCommand> Create(BaseCommand* parent, const std::shared_ptr<RavorerGame>& game,
@@ -16,8 +16,8 @@ class GameModePendingAnonymousSlotCommand final : public GameModeBaseSlotCommand
   void OnRun() override {}
 };
 
-// Takes the player into a game: a host into a new one of their own, others into one that fits their search. Without
-// such a game the server opens one, in which they wait for company.
+// Puts the player into a game: a host into a new one, a guest into one that matches the search, or into a new one to
+// wait for others.
 class GameModeSearchCreateGameCommand final : public GameModeBaseLobbyCommand, public IGameModeOpenGameSessionCommand {
  public:
   enum class Result { None, Success, Timeout, Error };
@@ -30,7 +30,7 @@ class GameModeSearchCreateGameCommand final : public GameModeBaseLobbyCommand, p
   bool IsResultKeepGameOpen() const override { return result == Result::Success; }
 
   Result result = Result::None;
-  Ref<GameModeZaraRUSlotCommand> zaraRuSlotCommand;  // has the server's welcome, if it has come already
+  Ref<GameModeZaraRUSlotCommand> zaraRuSlotCommand;  // holds the welcome event if it has already arrived
 
  private:
   Routine RunInternal() override;
@@ -43,7 +43,7 @@ class GameModeSearchCreateGameCommand final : public GameModeBaseLobbyCommand, p
   Slots AllSlotsCommand() const override;
   Slots PlayerSlotsCommand() const override;
   bool HandleJoinEvent(const JoinEvent& event, bool handled) override;
-  void AttemptStateTransition() override {}  // the wait looks at the game itself
+  void AttemptStateTransition() override {}  // RunInternal() polls the game's state
   void HandleTeeOff() override {}
   bool IsResultPlayGame() const override { return false; }
   bool IsWaitingForTeeOff() const override { return false; }

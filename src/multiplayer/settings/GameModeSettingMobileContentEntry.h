@@ -4,7 +4,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A value of a game setting, as text, as a picture, or both: its template tells.
+// A value of a game setting, shown as text, as a picture, or both, depending on the template.
 class GameModeSettingMobileContentEntry final : public TemplateParts {
  public:
   int index = 0;

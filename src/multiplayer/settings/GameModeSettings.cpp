@@ -30,7 +30,7 @@ void Add(Choices& choices, const std::string& value, const std::string& displayV
   choices.displayValues.push_back(displayValue);
   choices.urlValues.push_back(icon);
 }
-// Guests may leave a setting open. That stands first.
+// For guests, the first choice leaves the setting open.
 Choices StartWithAny(const GameModeData& data, const std::string& icon) {
   Choices choices;
   if (IsGuest(data)) Add(choices, GameModeSettings::Any(), GameModeSettings::Any(), icon);

@@ -8,11 +8,10 @@
 class OptionSelectorGameModeRotary;
 struct GameModeData;
 
-// The choices of games against others: each fills the selector of one setting with its values, as players read them,
-// and with the names of their pictures. `Refresh…` fills it anew for another course or mode. What a selector shows
-// while ranked rules hold comes with it: names, as the definitions have them.
+// Fills the selectors of a custom game's settings. `Refresh…` fills a selector again after the course or mode has
+// changed. The `ranked…` parameters are the values shown while ranked rules apply.
 namespace GameModeSettings {
-std::string Any();  // the value that accepts all others
+std::string Any();  // the value that leaves a setting open
 std::string On();
 std::string Off();
 
@@ -34,7 +33,7 @@ void RefreshPlayerRankOption(OptionSelectorGameModeRotary& selector, const GameM
 struct CustomGameModeSetting {
   std::string value, displayValue, urlValue;
 };
-// The custom ones stand first.
+// `customSettings` come first in the list.
 void CreateShotTimer(OptionSelectorGameModeRotary& selector, const GameModeData& data,
                      const std::vector<CustomGameModeSetting>& customSettings = {});
 void CreateTimeOutsAllowedOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
@@ -42,7 +41,7 @@ void CreateApparelBonusAllowedOption(OptionSelectorGameModeRotary& selector, con
 void CreateSetOfTheWeekOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 
 bool IsChallengeAllowed();                // whether the player may play for credits
-std::string Header(std::string rawText);  // a title, which stands above its values here
+std::string Header(std::string rawText);  // a title without its colon
 
 float GetGreenSpeedValue(const std::string& greenSpeed);  // by the speed's name
 float GetGreenSpeedRank(const std::string& greenSpeed);   // what it adds to a game's difficulty; 0 if it isn't listed

@@ -44,7 +44,7 @@ void GameModeSettingsPanel::Init(std::shared_ptr<GameModeData> data) {
   gameModeSelector->SetStartingGameMode();
 }
 
-// The table stands in the order of the names.
+// The table sorts its rows by name.
 Ref<Selector> GameModeSettingsPanel::AddRow(const std::string& name) {
   const auto row = Instantiate(gameModeMobileSelectorPrefab, gameModesTable);
   row->gameObject->name = name;
@@ -94,7 +94,7 @@ void GameModeSettingsPanel::OnHoleChange() {
   if (DrawCourseWithHoles()) OfferPinsAndTees();
   if (wagerEntry) wagerEntry->UpdateHoleGroup(Holes());
 }
-// A challenge shows the second tier to who has set none. That isn't a choice for the other modes.
+// Challenges start at the second tier. If it is shown only for that reason, it isn't the player's choice.
 void GameModeSettingsPanel::OnRankChange() {
   const Tier shown = FromText<Tier>(playerRankSelector->Selection()).value_or(Tier::Hack);
   Tier& chosen = gameModeData->lowestTier;
@@ -133,8 +133,8 @@ bool GameModeSettingsPanel::CanPay() const {
   return PlayerLogic::HasEnoughCredits(GameModeLogic::CreditsNeededToPlay(data.gameType, Holes(), data.wager));
 }
 
-// ---- The course
-// Its holes, pins and tees are others, too.
+// ---- Course
+// Another course may have other holes, pins and tees.
 void GameModeSettingsPanel::MobileCourseSelected() {
   randomCourse->SetCourse(*gameModeData);
   GameModeSettings::RefreshHoleOptions(*holeSelector, *gameModeData);
@@ -157,7 +157,7 @@ void GameModeSettingsPanel::OfferPinsAndTees() {
   const auto lock = [this](bool isLocked) {
     for (Selector* one : {&*holeLocationSelector, &*teeLocationSelector}) one->LockSettings(isLocked);
   };
-  lock(false);  // at what the host has chosen
+  lock(false);  // back to the host's own choices
   gameModeData->savedHoleLocation = holeLocationSelector->Selection();
   gameModeData->savedTeeLocation = teeLocationSelector->Selection();
   GameModeSettings::RefreshHoleLocationOptions(*holeLocationSelector, *gameModeData, rankedDefaults.pin);
@@ -170,7 +170,7 @@ void GameModeSettingsPanel::CreateGame() {
   MpGameIdentifier identifier = WhatIsChosen();
   SaveConditions();
   gameModeData->searchIdentifier = identifier.Clone();
-  // What a search leaves open, the game itself has to name.
+  // A search can leave these settings open, but the game itself needs values.
   identifier.courseId = gameModeData->selectedCourse->strokePlay.id;
   identifier.shotTimeout = identifier.shotTimeout.value_or(MpGameIdentifier::defaultShotTimeout);
   identifier.shotTimeoutCount = identifier.shotTimeoutCount.value_or(MpGameIdentifier::defaultShotTimeoutCount);
@@ -187,7 +187,7 @@ MpGameIdentifier GameModeSettingsPanel::WhatIsChosen() const {
   chosen.minTierDesired = FromText<Tier>(playerRankSelector->Selection()).value_or(Tier::Hack);
   chosen.minTierPresent = PlayerLogic::CurrentPlayer()->tier;
   if (!gameModeData->randomCourseSelected) chosen.courseId = gameModeData->selectedCourse->strokePlay.id;
-  chosen.shotTimeout = FromText<std::int32_t>(shotTimerSelector->Selection());  // none for any
+  chosen.shotTimeout = FromText<std::int32_t>(shotTimerSelector->Selection());  // nullopt: any
   chosen.shotTimeoutCount = FromText<std::int32_t>(timeOutsAllowedSelector->Selection());
   chosen.holeGroup = Holes();
   chosen.activateApparelBonus.reset();
@@ -199,7 +199,7 @@ MpGameIdentifier GameModeSettingsPanel::WhatIsChosen() const {
   return chosen;
 }
 
-// Guests have no selectors for them. They need the conditions of their tier in case that nobody else has set up a game.
+// Guests have no condition selectors. They get the defaults of their tier, which are needed if no other game is found.
 void GameModeSettingsPanel::SaveConditions() {
   const auto chosen = [](const Ref<Selector>& selector, const std::string& ranked) {
     return selector ? selector->Selection() : ranked;
@@ -209,7 +209,7 @@ void GameModeSettingsPanel::SaveConditions() {
   data.savedTeeLocation = chosen(teeLocationSelector, data.FindTeeText(rankedDefaults.tee));
   data.savedGreenSpeed = chosen(greenSpeedSelector, NameOf(rankedDefaults.greenSpeed));
   data.savedWindSpeed = chosen(windSpeedSelector, EnumConverter::WindSpeedToString(rankedDefaults.wind));
-  // The fastest greens of ranked games aren't among the choices of practice, with which the list was made.
+  // The list was filled with the choices of practice games, which lack the fastest greens of ranked games.
   const bool isRanked = data.savedGameMode != GameMode::Practice;
   if (isRanked && data.SavedGreenSpeedId() != rankedDefaults.greenSpeed) {
     data.savedGreenSpeed = NameOf(rankedDefaults.greenSpeed);

@@ -8,16 +8,16 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The settings of a game with others. A host also sets the conditions on the course, unless the mode does, and in a
-// challenge what is played for. Guests may leave any setting open.
+// The settings of a custom game. A host also sets the conditions on the course, unless the mode defines them, and the
+// stake of a challenge. Guests may leave any setting open.
 class GameModeSettingsPanel final : public BasePanel {
  public:
   void Init(std::shared_ptr<GameModeData> data);
   Ref<ClickListener> CreateClickListener() const;
-  void MobileCourseSelected();  // another course was chosen
+  void MobileCourseSelected();  // called after another course was chosen
   bool ShowWager() const;
-  bool CanPay() const;  // what a challenge costs
-  void CreateGame();    // writes what is chosen into the settings
+  bool CanPay() const;  // whether the player can afford the challenge
+  void CreateGame();    // writes the choices into `gameModeData`
 
   Part<Button> editClubsButton{this, "editClubsButton"};
   Part<Button> createGameButton{this, "createGameButton"};
@@ -29,7 +29,7 @@ class GameModeSettingsPanel final : public BasePanel {
   Ref<Selector> AddRow(const std::string& name);
   void CreateConditions();
   void CreateRules();
-  Conditions ConditionSelectors() const;  // absent ones for guests
+  Conditions ConditionSelectors() const;  // null for guests
 
   std::string Mode() const { return gameModeSelector->Selection(); }
   bool IsChallenge() const { return Mode() == GameModeData::kChallengeString; }
@@ -37,7 +37,7 @@ class GameModeSettingsPanel final : public BasePanel {
   void OnModeChange();
   void OnHoleChange();
   void OnRankChange();
-  bool DrawCourseWithHoles();  // if the random one lacks them; answers whether there is another
+  bool DrawCourseWithHoles();  // replaces a random course that lacks the chosen holes; returns whether it did
   void OfferPinsAndTees();
   void OnLock(bool isLocked);
   void OnWagerChange(bool isValid, int wager);
@@ -63,7 +63,7 @@ class GameModeSettingsPanel final : public BasePanel {
   CourseDifficulties::TierDefaults rankedDefaults;
   Ref<Selector> gameModeSelector, holeSelector, holeLocationSelector, teeLocationSelector, greenSpeedSelector,
       windSpeedSelector, playerRankSelector, shotTimerSelector, timeOutsAllowedSelector, apparelBonusAllowedSelector;
-  Ref<GameModeWagerEntry> wagerEntry;  // while a challenge is chosen
+  Ref<GameModeWagerEntry> wagerEntry;  // null unless a challenge is chosen
 };
 
 Ref<GameModeSettingsPanel> CreateGameModeSettingsPanel();

@@ -20,7 +20,7 @@ HoleGroup StringToHoleGroup(std::string_view localized) {
   static constexpr std::pair<const char*, HoleGroup> keys[] = {
       {"Course.Front9", HoleGroup::Front9},   {"Course.Back9", HoleGroup::Back9},
       {"Course.Full18", HoleGroup::Full18},   {"Course.Random1", HoleGroup::Random1},
-      {"Course.Random3", HoleGroup::Random3}, {"Course. Random5", HoleGroup::Random5},  // a key with a blank
+      {"Course.Random3", HoleGroup::Random3}, {"Course. Random5", HoleGroup::Random5},  // the key really has a blank
       {"Course.Random7", HoleGroup::Random7},
   };
   for (const auto& [key, group] : keys) {

@@ -8,7 +8,7 @@ void GameModeWagerEntry::Created() {
   ShowAmounts(0, 0, 0);
   wagerInput->onChange.Add(this, [this](TextInput*) { Evaluate(); });
 }
-// The server's amounts may still be on their way.
+// Shows the limits once the server's values have arrived.
 void GameModeWagerEntry::Update() {
   if (!knowsLimits && !SessionLogic::NeedsChallengeValues()) ShowLimits();
 }

@@ -5,10 +5,10 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// Where a host types what a challenge is played for: credits for the match, or for each hole of skins.
+// Input for the stake of a challenge: credits for the match, or for each hole of skins.
 class GameModeWagerEntry final : public TemplateParts {
  public:
-  Event<void(bool isValid, int wager)> IsValidWager;  // after each change
+  Event<void(bool isValid, int wager)> IsValidWager;  // raised after each change
 
   void Init(GameType type, MpGameIdentifier::HoleGroup holes);
   void UpdateHoleGroup(MpGameIdentifier::HoleGroup holes) { Init(gameType, holes); }

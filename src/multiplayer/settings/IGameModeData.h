@@ -6,8 +6,8 @@
 #include "core/terms/GreenSpeed.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// The settings of a game with rules of the player's choice, as its lobby reads them. Conditions are told by their
-// names, which other clients read, too.
+// The settings of a custom game, as its lobby reads them. Course conditions are given by name, because other clients
+// read them too.
 struct IGameModeData {
   virtual ~IGameModeData() = default;
 

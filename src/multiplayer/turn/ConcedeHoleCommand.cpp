@@ -14,7 +14,7 @@
 #include "ui/ClickListener.h"
 
 namespace {
-// Of a team its first member.
+// In a team game, the opposing team's first member.
 std::string FindOpponentUserId() {
   if (GameLogic::IsAlternateShot()) {
     const auto team = GameModeTeamLogic::FindOpponentTeamSessionByUserId(ClientSession::Instance().userId);
@@ -24,7 +24,7 @@ std::string FindOpponentUserId() {
   return opponent ? opponent->player->userId : "";
 }
 
-// Whether the opponent leads by more holes than are left, once they have this one.
+// Whether conceding this hole gives the opponent a lead greater than the number of holes left.
 bool DecidesGame() {
   const GameSession& game = GameLogic::Game();
   const auto team = game.ActiveTeamSession();

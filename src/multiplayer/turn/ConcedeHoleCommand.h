@@ -1,13 +1,13 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Gives the hole to the opponent, after a question.
+// Concedes the hole to the opponent after a confirmation.
 class ConcedeHoleCommand final : public TypedBaseCommand<ConcedeHoleCommand> {
  public:
   enum class Result { Back, Concede, ConcedeMaximumReached };
   Result result = Result::Back;
 
-  static bool HasReachedMaximum();  // in the active game: the server has refused a further hole
+  static bool HasReachedMaximum();  // the server has refused another hole in the active game
 
  private:
   Routine RunInternal() override;

@@ -7,7 +7,7 @@
 
 class ClickListener;
 
-// Asks whether the hole is given to the opponent.
+// Asks whether to concede the hole.
 class ConcedeHolePanel final : public BasePanel {
  public:
   void Init(const std::string& question, const std::string& effect, const std::string& acceptText);
@@ -20,10 +20,10 @@ class ConcedeHolePanel final : public BasePanel {
   Part<Label> textLabel{this, "textLabel"}, effectLabel{this, "effectLabel"};
 };
 
-// Asks whether the opponent's putt is given, beside the game that goes on. A countdown ends the offer.
+// Asks whether to concede the opponent's putt while the game continues. The offer ends after a countdown.
 class ConcedePanel final : public BasePanel {
  public:
-  // `onTimeOut` is told once, unless the panel goes before.
+  // `onTimeOut` is called once, unless the panel is destroyed first.
   void Init(const std::string& question, Object* owner, std::function<void()> onTimeOut);
   Ref<ClickListener> CreateClickListener() const;
 

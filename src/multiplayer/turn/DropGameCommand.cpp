@@ -65,5 +65,5 @@ Routine DropGameReactionCommand::RunInternal() {
   const auto request = New<DropResponseRequest>(GameLogic::Game().gameId, dropEvent->dropId, isAccepted);
   const SendOptions options{.message = StringTable::GetExpandedString("webrequest.matchplay.DropResponse")};
   const auto answer = co_await Call(SendTurnCommand::Create(this, request, options));
-  if (isAccepted && answer->isAccepted) result = Result::Accepted;  // an answer that never arrived ends no game
+  if (isAccepted && answer->isAccepted) result = Result::Accepted;  // the server must have received the answer
 }

@@ -11,17 +11,17 @@ class DropGameCommand final : public TypedBaseCommand<DropGameCommand> {
   Routine RunInternal() override;
 };
 
-// Answers somebody who has asked for that.
+// Answers another player's request to end the game.
 class DropGameReactionCommand final : public TypedBaseCommand<DropGameReactionCommand> {
  public:
   enum class Result { Declined, Accepted };
 
-  static bool AllowDropGameReaction(const DropRequestEvent& event);  // a team has one who answers
+  static bool AllowDropGameReaction(const DropRequestEvent& event);  // only one member of a team answers
   static Ref<DropGameReactionCommand> Create(BaseCommand* parent, std::shared_ptr<const DropRequestEvent> event);
 
   Result result = Result::Declined;
   std::shared_ptr<const DropRequestEvent> dropEvent;
-  bool isAnswered = false;  // the answer is on its way
+  bool isAnswered = false;  // the player has answered
 
  private:
   Routine RunInternal() override;

@@ -5,12 +5,12 @@
 
 class ClickListener;
 
-// A title, a text, and one or two buttons: for whatever is said about dropping a game.
+// A dialog about ending the game without a result, with one or two buttons.
 class DropGameRequestPanel final : public BasePanel {
  public:
   void InitWithChoice(const std::string& title, const std::string& description, const std::string& declineText,
                       const std::string& acceptText);
-  void InitDecline(const std::string& title, const std::string& description);  // only to be read
+  void InitDecline(const std::string& title, const std::string& description);  // with an OK button only
   Ref<ClickListener> CreateClickListener() const;
   bool IsAccept(const GameObject* clicked) const;
 

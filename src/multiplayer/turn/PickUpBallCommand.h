@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Gives a hole of a skins game up, after a question.
+// Gives up a hole of a skins game after a confirmation.
 class PickUpBallCommand final : public TypedBaseCommand<PickUpBallCommand> {
  public:
   enum class Result { Back, PickedUp };

@@ -15,13 +15,13 @@
 #include "ui/PanelLogic.h"
 
 namespace {
-// In a team only who would play the next stroke decides.
+// In a team, only the player of the next stroke decides.
 bool MayConcedePutt() {
   if (!GameLogic::HasGameSession() || GameLogic::IsLocalPlayerActive() || !GameLogic::IsOnGreen(false)) return false;
   return GameLogic::IsMatchPlay() || (GameLogic::IsAlternateShot() && GameModeTeamLogic::IsNextAltShotPlayer());
 }
 
-// The ball lies where no putt is given, or is on its way already.
+// The ball lies where putts can't be conceded, or the opponent has already putted.
 bool IsTooEarlyOrLate(const RavorerRequest& refused) {
   return refused.errorCode == ServerError::PuttNotConcedable || SendTurnCommand::HasMovedOn(refused);
 }
@@ -42,7 +42,7 @@ Routine PlayRemoteShotConcedePuttCommand::RunInternal() {
   }
 }
 
-// What comes too early or too late is no news, and may be tried again.
+// A concession that is too early or too late isn't an error, and can be repeated.
 RoutineOf<PlayRemoteShotConcedePuttCommand::Result> PlayRemoteShotConcedePuttCommand::Concede() {
   const GameSession& game = GameLogic::Game();
   const auto request =
@@ -61,5 +61,5 @@ RoutineOf<PlayRemoteShotConcedePuttCommand::Result> PlayRemoteShotConcedePuttCom
 
 void PlayRemoteShotConcedePuttCommand::OnExit() {
   PanelLogic::DestroyPanel(concedePanel);
-  if (order) order->Destroy();  // the putt is on its way
+  if (order) order->Destroy();  // the opponent has putted
 }

@@ -4,8 +4,8 @@
 class ConcedePanel;
 class SendTurnCommand;
 
-// While the opponent prepares a putt, the player may give it to them, where the rules of the game know that. The
-// server tells everybody of a putt that was given.
+// Lets the player concede a putt while the opponent prepares it, in match play and alternate shot. The server informs
+// all players of a conceded putt.
 class PlayRemoteShotConcedePuttCommand final : public TypedBaseCommand<PlayRemoteShotConcedePuttCommand> {
  public:
   enum class Result { None, Declined, Conceded, InvalidDataOrType, Error };

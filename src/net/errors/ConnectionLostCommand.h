@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Waits until the player wants to try again. However many wait at once, there is one panel, and one press on its
-// button lets all of them go on.
+// Waits until the player chooses to retry. All waiting commands share one panel, and one press on its button resumes
+// them all.
 class ConnectionLostCommand final : public TypedBaseCommand<ConnectionLostCommand> {
  private:
   Routine RunInternal() override;

@@ -54,7 +54,7 @@ Routine ErrorDialogCommand::RunInternal() {
   const std::string clicked = (co_await clicks->NextOrBack())->name;
 
   std::size_t chosen = clicked == "Button2_2" ? 1 : 0;
-  if (clicked == ApplicationEventManager::AndroidBackKeyName) {  // closes if it can, and else is the first button
+  if (clicked == ApplicationEventManager::AndroidBackKeyName) {  // the Close button, or else the first one
     const auto close = std::ranges::find(dialog.buttons, ErrorDialogAction::Close, &ErrorDialogConfig::Button::action);
     if (close != dialog.buttons.end()) chosen = std::size_t(close - dialog.buttons.begin());
   }

@@ -6,7 +6,7 @@ class ErrorDialogPanel;
 class Request;
 class ZazUrazRequest;
 
-// Tells the player what went wrong and offers what can be done. The caller carries out the chosen action.
+// Shows an error message with buttons for the possible actions. The caller carries out the chosen action.
 class ErrorDialogCommand final : public TypedBaseCommand<ErrorDialogCommand> {
  public:
   using Buttons = std::vector<ErrorDialogConfig::Button>;
@@ -15,7 +15,7 @@ class ErrorDialogCommand final : public TypedBaseCommand<ErrorDialogCommand> {
   static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText,
                                         const Buttons& buttons);
   static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const ErrorDialogConfig::Dialog& dialog);
-  // With one button that closes the dialog; without a text for it: "Close".
+  // With one button that closes the dialog, labelled "Close" by default.
   static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText,
                                         const std::string& buttonText);
   static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText);

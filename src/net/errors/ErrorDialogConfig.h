@@ -3,7 +3,7 @@
 
 ENUM(ErrorDialogAction, None, Close, Retry, Restart, UpdateClubs, SeeGoals)
 
-// Which failure shows which dialog: the packaged rule file "Config/errorDialogConfig".
+// The rules that select the dialog for a failed request: "Config/errorDialogConfig".
 struct ErrorDialogConfig {
   static constexpr const char* XmlName = "errorDialogConfig";
 
@@ -18,8 +18,8 @@ struct ErrorDialogConfig {
     void Fields(XmlFields& f);
   };
 
-  // Each member is a text that a value must fit: the value itself, "!" + another such text, "list:a,b" or
-  // "regex:pattern". Without one, everything fits.
+  // Each member is a pattern for a value: the value itself, "!" + another pattern, "list:a,b" or "regex:pattern". An
+  // empty pattern matches everything.
   struct Filter {
     enum class FilterMode { Include, Exclude } mode = FilterMode::Include;
     std::string type, context, transportError, httpStatus, apiError, serverError, isRepeatable, debugMessage;
@@ -37,6 +37,6 @@ struct ErrorDialogConfig {
   std::vector<Request> requests;
   void Fields(XmlFields& f);
 
-  // The packaged file; when it can't be read, rules that show a plain dialog with one button.
+  // Returns default rules with a plain dialog if the file can't be read.
   static ErrorDialogConfig Load();
 };

@@ -10,7 +10,7 @@ using Dialog = ErrorDialogConfig::Dialog;
 using Filter = ErrorDialogConfig::Filter;
 
 namespace {
-// What the filters of the rules look at.
+// The values that the rules' filters are matched against.
 struct Failure {
   std::vector<std::string> types;
   std::string context, transportError, httpStatus, isRepeatable, debugMessage, apiError = "None", serverError = "0";

@@ -6,16 +6,16 @@
 
 class Request;
 
-// Picks the dialog that tells the player of a failed request.
+// Selects the dialog for a failed request.
 namespace ErrorDialogLogic {
 using Actions = std::vector<ErrorDialogAction>;
 
-// `context` is the name of the flow that made the request. Nothing when no rule has a button that the caller can carry
-// out: the caller decides what the failure means.
+// `context` is the name of the flow that made the request. Returns nullopt if no matching rule has a button that the
+// caller supports.
 std::optional<ErrorDialogConfig::Dialog> GetErrorDialogConfig(const ::Request& request, const std::string& context,
                                                               const Actions& validActions);
 
-// Its texts expanded, and only the buttons that the caller can carry out.
+// Expands the texts, and keeps only the buttons whose action is in `validActions`.
 ErrorDialogConfig::Dialog ExpandDialogConfig(const ErrorDialogConfig::Dialog& dialog,
                                              const StringTable::Context& variables, const Actions& validActions);
 }  // namespace ErrorDialogLogic

@@ -7,7 +7,7 @@
 
 enum class EventCode;
 
-// Something that the game server tells of its own accord. A handler looks at the code, or asks for the event's class:
+// An event pushed by the game server. Handlers check the code, or ask for the event's class:
 //   if (const auto* join = event.As<JoinEvent>()) ...
 struct BaseEvent {
   std::int32_t code = 0;  // an `EventCode`, or a number that has no name
@@ -26,11 +26,11 @@ struct BaseEvent {
   }
 
  protected:
-  // Events that read themselves need the common numbers to be there.
+  // Throws if one of the fields is missing.
   void RequireFields(XmlFields& f, std::initializer_list<const char*> names) const;
 };
 
-// An event whose element is one record.
+// An event that consists of one record.
 template <class T>
 struct BaseDataEvent : BaseEvent {
   T data;

@@ -12,7 +12,7 @@ struct BattleClosedEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// Two clubs meet.
+// A contest between clubs has begun.
 struct ClubClashEvent : BaseEvent {
   std::string countryClubBattleId, countryClub1Name;
   std::int32_t countryClub1Level = 0;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What the game server pushes. Some codes have a name but no record: their events are skipped.
+// The events that the game server pushes. Events whose code has no record are skipped.
 ENUM(EventCode, Activate, Deactivate, Quit, End, Start, Join, Turn, TextMessage, Data, Kicked = 10,
      PropertyChanged = 12, Buddy, ReservedSlots, Status = 50, Invitation, Match, Poll, News, Announcement,
      Presence = 57, InvitationCanceled, LoginResponse = 70, RegisterResponse, Renamed, GameSetup = 101, ShotHitBall,

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/events/BaseEvent.h"
 
-// Which record an event code stands for.
+// Creates the record for an event code.
 namespace EventFactory {
-std::shared_ptr<BaseEvent> Create(std::int32_t code);  // nothing for a code without a record
+std::shared_ptr<BaseEvent> Create(std::int32_t code);  // null for a code without a record
 }

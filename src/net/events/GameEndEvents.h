@@ -2,7 +2,7 @@
 #include "net/events/BaseEvent.h"
 #include "net/events/GameEnums.h"
 
-// How a game ended, and what it brought.
+// Events about the result of a game
 
 struct GameEndEvent : BaseEvent {
   struct GameResultData {
@@ -15,7 +15,7 @@ struct GameEndEvent : BaseEvent {
   };
 
   GameResultReason resultReason = GameResultReason::Regular;
-  std::int32_t winner = 0;  // by actor number
+  std::int32_t winner = 0;  // actor number
   std::string winnerUsername;
   std::int32_t stake = 0, fee = 0, purse = 0;
   std::vector<GameResultData> results;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// Numbers that events and replies of multiplayer games carry.
+// Numeric values in the events and replies of multiplayer games.
 ENUM(RavorerActorState, None, Active, Inactive, Left, Kicked)
 ENUM(RavorerChannelType, GlobalShortLife, GlobalLongLife, InGame)
 ENUM(RavorerGamePool, Random, Skill, Named, Jex)

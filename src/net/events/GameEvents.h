@@ -113,7 +113,7 @@ struct GameStateTransitEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// How another player stands before the ball.
+// Another player's position, aim and club before the shot.
 struct BroadcastShotSetupEvent : BaseEvent {
   struct Parameters {
     static constexpr const char* XmlName = "params";
@@ -126,7 +126,7 @@ struct BroadcastShotSetupEvent : BaseEvent {
 
     void Fields(XmlFields& f);
     void Write(XmlWriter& w) const;
-    std::string ToText() const;  // as the others receive it
+    std::string ToText() const;  // as sent to the other clients
   };
 
   Parameters parameters;

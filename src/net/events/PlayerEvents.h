@@ -40,7 +40,7 @@ struct NewTierMessageEvent : BaseEvent {
 };
 
 struct PowerUpChangedEvent : BaseEvent {
-  std::string powerUpString;  // elements, escaped
+  std::string powerUpString;  // escaped XML elements
 
   std::vector<PowerUpItemData> PowerUpItems() const;
   std::string ToBreadcrumb() const override;
@@ -93,14 +93,14 @@ struct TieredSpenderProgressEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// Of achievements and of goals.
+// Used for both achievements and goals.
 struct AchievementUpdateEvent : BaseEvent {
   std::string achievementId;
   std::int32_t levelProgress = 0, levelRedeemed = 0;
   void Fields(XmlFields& f) override;
 };
 
-// A switch that all clients share.
+// A feature flag that all clients share has changed.
 struct SharedFlagUpdateEvent : BaseEvent {
   std::int32_t flagId = 0;
   std::string flagName;

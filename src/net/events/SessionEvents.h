@@ -4,7 +4,7 @@
 #include "net/events/BaseEvent.h"
 #include "net/events/GameEnums.h"
 
-// Names and values that players tell each other.
+// The properties that players share, by name.
 struct PropertyData : std::map<std::string, std::string> {
   void Fields(XmlFields& f);
 };
@@ -24,9 +24,8 @@ struct DeactivateEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// An actor left.
 struct QuitEvent : BaseEvent {
-  static constexpr const char* kPropertyReason = "Reason";  // escaped as in an address
+  static constexpr const char* kPropertyReason = "Reason";  // URL-escaped
 
   std::int32_t moderatorActorNum = 0;
   PropertyData data;
@@ -41,7 +40,6 @@ struct StartEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// A new actor joined.
 struct JoinEvent : BaseEvent {
   std::string userId, username, culture, lobby;
   bool isInvited = false;
@@ -51,7 +49,6 @@ struct JoinEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// An actor was removed.
 struct KickedEvent : BaseEvent {
   std::int32_t moderatorActorNum = 0;
   RavorerActorState status = RavorerActorState::None;
@@ -59,11 +56,10 @@ struct KickedEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// An actor's properties are new.
 struct PropertyChangedEvent : BaseEvent {
   RavorerChannelType channelType = RavorerChannelType::GlobalShortLife;
-  std::int32_t revision = 0;  // 0: always counts
-  bool isDiff = false;        // the others keep their values
+  std::int32_t revision = 0;  // 0: always applied
+  bool isDiff = false;        // true: other properties keep their values
   std::string userId;
   PropertyData data;
   void Fields(XmlFields& f) override;

@@ -3,7 +3,7 @@
 #include "net/events/BaseEvent.h"
 #include "net/events/GameEnums.h"
 
-// News of a friendship.
+// A friendship or a request for one has changed.
 struct BuddyEvent : BaseEvent {
   std::string userId, username;
   std::int32_t type = 0;
@@ -11,7 +11,7 @@ struct BuddyEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// A friend came or went.
+// A friend has gone online or offline.
 struct PresenceEvent : BaseEvent {
   std::string userId;
   std::int32_t online = 0, conditions = 0;

@@ -1,12 +1,12 @@
 #pragma once
 #include "net/events/BaseEvent.h"
 
-// How the stake of a game is settled before it begins.
+// Events that settle the stake of a game before it begins
 
 struct WelcomeEvent : BaseEvent {
   std::string gameId;
   std::int32_t creditsNeededToPlay = 0, skinValuePerHole = 0;
-  std::int32_t jexFee = 0;  // the house's
+  std::int32_t jexFee = 0;  // taken by the house
   std::int32_t totalSkinsChallengeAmount = 0;
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/events/BaseEvent.h"
 
-// The advert service has told the server of a rewarded video that the player watched.
+// The ad service has confirmed to the server that the player watched a rewarded video.
 struct WatchedVideoAdEvent : BaseEvent {
   std::string watchTime;
   void Fields(XmlFields& f) override {

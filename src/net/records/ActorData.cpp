@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "net/records/WireForms.h"
 
-// States that players tell each other by words of their own.
+// The words that stand for player states in shared properties.
 template <class E>
 using Words = std::initializer_list<std::pair<E, std::string_view>>;
 template <class E>
@@ -33,7 +33,7 @@ static constexpr Words<MpPlayerChatState> chatWords = {{MpPlayerChatState::Prese
 MpPlayerChatState MpPlayerChatStateHelper::Decode(std::string_view text) { return ::Decode(chatWords, text); }
 std::string MpPlayerChatStateHelper::Encode(MpPlayerChatState state) { return ::Encode(chatWords, state, "None"); }
 
-// Values that stand in one text, one after the other.
+// Reads the values of a text one after the other.
 class PackedValues {
  public:
   PackedValues(const std::string& text, const char* separator, std::size_t count, const char* message)
@@ -72,7 +72,7 @@ void ActorData::Fields(XmlFields& f) {
     values.ReadIfSet(NonZero{hallOfFame});
     values.ReadIfSet(badges);
     values.ReadIfSet(userConditions);
-    userConditions <<= 4;  // the server counts from IsVisible
+    userConditions <<= 4;  // the server's lowest bit is IsVisible
   });
 }
 

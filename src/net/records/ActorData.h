@@ -9,7 +9,7 @@ ENUM(ActorStatusFlags, None, Visible = 1, Online = 2, SameGame = 4, Playing = 8,
 ENUM(UserConditions, Undefined, IsRegistered = 1, IsDemo = 2, IsEnabled = 4, IsConfirmed = 8, IsVisible = 16,
      IsFriendsVisible = 32, Busy = 64, DoNotDisturb = 128, AllVisible = 48, AllAvailable = 240, All = 255)
 
-// How far a player got with setting up for a game, as the players tell each other.
+// A player's progress in setting up for a game, shared with the other players.
 ENUM(MpPlayerEquipState, None, SettingUp, Started, Done, ReadyToPlay)
 namespace MpPlayerEquipStateHelper {
 MpPlayerEquipState Decode(std::string_view text);
@@ -32,7 +32,7 @@ struct ActorData {
   std::string userId, username, country, badges;
   std::int32_t statusFlags = 0, userConditions = 0;  // of the bits above
   Decimal averageScore;
-  std::int32_t experience = -1;  // -1: not told
+  std::int32_t experience = -1;  // -1: unknown
   Tier tier = Tier::Hack;
   bool hallOfFame = false;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What callers of the call router and the store API choose from, by name.
+// Parameter values of the call router and the store API, sent by name.
 ENUM(AwardCategory, None, GameMastery, Courses, MatchPlay, FunStuff, Missions, Trophies)
 ENUM(DateRangeFilter, None, Today, Past10Days, Past30Days, Past3Days, Past7Days)
 ENUM(HoleLocation, Easy = 1, Medium, Hard)

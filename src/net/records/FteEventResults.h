@@ -1,7 +1,7 @@
 #pragma once
 #include "net/records/Reward.h"
 
-// What a new player earned in the first event.
+// A new player's rewards in the first event.
 struct FteEventResults {
   std::int32_t additionalXp = 0;
   std::vector<Reward> rewards;

@@ -3,9 +3,9 @@
 #include "net/records/ActorData.h"
 #include "net/transport/game/RavorerRequest.h"
 
-// A game on the game server, as the replies of opening and joining it tell.
+// A game on the game server, as returned to a client that opens or joins it.
 struct GameRoomResponse : BaseResponse {
-  std::int32_t actorNr = 0;  // the player's
+  std::int32_t actorNr = 0;  // the player's own actor number
   std::int32_t info = 0, minAS = 0, maxAS = 0, moderator = 0;
   std::string name;
   RavorerGamePool pool = RavorerGamePool::Random;

@@ -2,7 +2,7 @@
 #include "net/records/Scores.h"
 #include "play/world/HoleSession.h"
 
-// What a turn changes, however it ended: by a shot, a gimme, a concession or too late.
+// The changes after a turn, whether it ended with a shot, a gimme, a concession or a timeout.
 struct GameSessionUpdateData {
   std::int32_t nextUserActorNum = 0;  // -1: the game is over
   bool isPlayerHoleComplete = false, isHoleComplete = false, isGameComplete = false;

@@ -11,7 +11,7 @@ static void ReadElementsOrText(XmlFields& f, const char* name, const char* item,
   f.Attribute(name, [&](const std::string& escaped) {
     if (escaped.empty()) return;
     std::string text = escaped;
-    // Often escaped once more: then the first reading finds the elements as text.
+    // The text is often escaped twice. Then the first parse yields only text.
     if (const XmlDocument whole("<list>" + text + "</list>"); !XmlFields(whole).FirstChild())
       XmlFields(whole).Text(text);
     const XmlDocument document("<list>" + text + "</list>");

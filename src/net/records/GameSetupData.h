@@ -38,24 +38,24 @@ struct GameSetupData {
   std::string coinEntryFee;
   std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
 
-  // The tournament that it belongs to
+  // Tournament
   std::string tournamentId, tournamentPath, tournamentGroupId;
   TournamentRoundType tournamentRoundType{};  // none
   std::optional<std::uint8_t> tournamentLeaderboardVersion;
 
-  // The club battle that it counts in
+  // Club battle
   std::int32_t passCount = 0, superPassCount = 0, isBattle = 0, isSuperPassAvailable = 0;
   std::int64_t utcBattleEndMilliseconds = 0;
   std::vector<TurfWarData> turfWarState;  // the first one is the game's
 
-  // Where it is played
+  // Course
   CourseData courseData;
   std::optional<CourseDef> courseDef;
   std::vector<HoleSession> holeSessions;
   std::vector<TeeNode> teeNodes;
   HIOChallengeData hioChallengeData;
 
-  // What the players bring
+  // Players and equipment
   std::optional<Teams> teams;
   std::vector<BagItemData> bagItems;
   std::vector<BallItemData> ballItems;

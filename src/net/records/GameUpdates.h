@@ -1,7 +1,7 @@
 #pragma once
 #include "net/records/HitBallData.h"
 
-// A player gave the hole to the other.
+// A player has conceded a hole or a putt to the opponent.
 struct ConcededData : GameSessionUpdateData {
   std::string concedeReceiverUserId, concederUserId;
   void Fields(XmlFields& f);

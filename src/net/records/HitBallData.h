@@ -16,13 +16,13 @@ struct FriendTopScore {
   void Fields(XmlFields& f);
 };
 
-// What became of a shot: the ball's way, where it lies, everybody's scores and who is next.
+// The result of a shot: the ball's path and final position, all players' scores, and who is next.
 struct BaseHitBallData : GameSessionUpdateData {
-  // The way, played back by the client
+  // The ball's path, played back by the client
   std::int32_t gameFrames = 0, gameFps = 0;
   std::string gamePath, gameEvents, shotTime, physxVersion, orientation;
 
-  // Where the ball stopped
+  // Final position
   std::string surface;        // "Cup": holed
   std::string newSurface;     // of the next shot; empty: the same
   std::int32_t distance = 0;  // to the pin, in hundredths of a foot
@@ -48,7 +48,7 @@ struct BaseHitBallData : GameSessionUpdateData {
   std::string target;
   std::int32_t ring = 0, segment = 0;
 
-  // What the player has now
+  // The player's ball, experience and awards
   std::string ballId;
   std::int32_t ballCount = 0, ballDegradation = 0, ballRevision = 0;
   std::string ballEffectCode, ballEffectSubCode;
@@ -83,9 +83,9 @@ struct HioChallengeResult {
 
 // The player's own shot.
 struct LocalHitBallData : BaseHitBallData {
-  std::string p;  // names the shot for its replay
+  std::string p;  // id of the shot's replay
 
-  // What is left of the aids
+  // Remaining aids
   std::int32_t ruvizuDidShotsLeft = 0, doraVezShotsLeft = 0, countSpeedUpBoost = 0, countSpeedUpBoostPlus = 0;
   std::int32_t countSpeedUpBoostUltra = 0, speedUpBoostShotsLeft = 0, speedUpBoostPlusShotsLeft = 0;
   std::int32_t speedUpBoostUltraShotsLeft = 0;

@@ -5,7 +5,7 @@
 ENUM(ImageReviewResult, None, Accepted, Rejected, Quarantined, Error)
 enum class EncodedImageFormat { PNG, JPEG };
 
-// What became of an uploaded picture: others only see it when it passed the review.
+// The result of an upload. Other players see the picture only if it has passed the review.
 struct ImageUploadResponse {
   static constexpr const char* XmlName = "GoogleSafeSearchResponse";
 
@@ -15,5 +15,5 @@ struct ImageUploadResponse {
   void Fields(XmlFields& f);
 };
 
-// The picture as a file of the form; its name gets the ending of its format.
+// Adds the picture to the form as a file. `name` gets the format's file extension.
 void AddImage(WebForm& form, const char* field, const std::string& name, std::string image, EncodedImageFormat format);

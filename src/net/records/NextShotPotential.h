@@ -1,5 +1,5 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What the next shot can decide.
+// The outcome that the next shot can decide.
 ENUM(NextShotPotential, None, Regular, PuttToWin, PuttToTie, ChipToTie)

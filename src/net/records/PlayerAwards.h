@@ -16,7 +16,6 @@ struct PlayerAwardData {
   virtual void Fields(XmlFields& f);
 };
 
-// One that was won in a tournament.
 struct TournamentAwardData : PlayerAwardData {
   std::string tournamentId, tournamentName, tournamentFileLocation;
   void Fields(XmlFields& f) override;

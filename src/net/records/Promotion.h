@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// What a promotion gives.
 struct Promotion {
   struct PromotionItem {
     struct GameObject {

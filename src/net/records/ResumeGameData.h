@@ -5,7 +5,7 @@
 #include "net/records/WireForms.h"
 #include "progression/awards/Award.h"
 
-// A game in progress: how it was set up, and how far everybody got.
+// A game in progress: its setup and the state of each player.
 struct ResumeGameData : GameSetupData {
   struct HoleState {
     std::int32_t score = 0;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/records/SponsorPackData.h"
 
-// Something that an event, a goal or a message gives.
+// A reward from an event, a goal or a message.
 struct Reward {
   NESTED_ENUM(Type, Invalid, AddCredits, AddCoins, AddSpins, AddScratchers, AddItem, AddSubscription, AddGear,
               AddGearLevel, AddApparelPack, AddMysteryBox)
@@ -11,6 +11,6 @@ struct Reward {
   std::int32_t quantity = 0;
   std::vector<SponsorPackData> gearPacks;
 
-  std::string GetDisplayName() const;  // localised; empty for what has no name
+  std::string GetDisplayName() const;  // localised; empty for rewards without a name
   void Fields(XmlFields& f);
 };

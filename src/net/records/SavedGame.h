@@ -7,10 +7,10 @@
 #include "net/records/Scores.h"
 #include "net/records/Teams.h"
 
-// A game that was left and can be taken up again.
+// An unfinished game that can be resumed.
 struct SavedGame {
   std::string id, courseId, numOfHoles;
-  std::int32_t holeNumber = 0;  // reached
+  std::int32_t holeNumber = 0;  // the next to play
   std::int32_t score = 0;
   std::string hostUsername;
   std::int32_t initialNumPlayers = 0;
@@ -30,11 +30,11 @@ struct SavedGame {
   ::GameType ActualGameType() const {
     return tournamentRoundType == TournamentRoundType::None ? type : tournamentSubtype;
   }
-  std::string CoinRoom() const { return isAllInRiskPool ? "-1" : coinEntryFee; }  // by its entry fee
+  std::string CoinRoom() const { return isAllInRiskPool ? "-1" : coinEntryFee; }  // rooms are named by their fee
   void Fields(XmlFields& f);
 };
 
-// What is left of a player's or a team's time.
+// The time that a player or a team has left.
 struct TimeoutSeconds {
   std::string userId, teamId;
   std::int32_t seconds = 0;
@@ -55,7 +55,7 @@ struct SavedMultiplayerGame : SavedGame {
   std::string winnerUserId, winnerUsername;
   std::optional<Teams> teams;
 
-  // In a game of teams every player has the team's score.
+  // In a team game each player has the team's score.
   std::vector<TotalScore> SelectAllTotalScores() const;
   std::optional<TotalScore> SingleLocalTotalScore() const;
   std::optional<TotalScore> FirstOpponentTotalScore() const;

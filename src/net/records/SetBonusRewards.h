@@ -2,7 +2,7 @@
 #include "engine/data/DateTime.h"
 #include "net/records/SponsorPackData.h"
 
-// What a complete set of apparel gear brings.
+// The bonuses for a complete set of apparel gear.
 struct SetBonusRewards {
   std::optional<SponsorPackData> bonusPack;
   std::int32_t entryFeeRefunded = 0;

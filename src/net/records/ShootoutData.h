@@ -20,7 +20,7 @@ struct ShootoutData {
   };
   struct Section {
     std::string id, name, title;
-    std::string tierMin;  // lowest tier admitted, as it is shown
+    std::string tierMin;  // display name of the lowest admitted tier
     std::int32_t entryFee = 0;
     std::string entryFeeType;  // "Credits"; coins otherwise
     std::string riskPool;      // the room whose fee and winnings apply
@@ -40,16 +40,16 @@ struct ShootoutData {
   NESTED_ENUM(ShootoutStatus, Invalid = -1, Open = 1, InProgress, RoundProcessing, Complete, Archived)
 
   std::string id, name;
-  std::string theme;  // names the bundle with its look
+  std::string theme;  // name of the bundle with the event's artwork
   ShootoutStatus status = ShootoutStatus::Invalid;
   std::int32_t currentRound = 0, currentCycle = 0;
   bool isJoinable = false;
   DateTime utcReference, utcEnd;
   std::vector<Section> sections;
-  std::vector<Phase> phases;  // in the order of time
+  std::vector<Phase> phases;  // in chronological order
 
   const Round* FindRoundStaticData(std::int32_t number) const;  // every section has the same rounds
   const Section* FindSection(std::string_view sectionId) const;
-  std::vector<ShootoutsTimerEvent> GetTimerEvents() const;  // phase by phase, then the end of all
+  std::vector<ShootoutsTimerEvent> GetTimerEvents() const;  // phase by phase, then the end of the shootout
   void Fields(XmlFields& f);
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// One group of a shootout round, in the order of its ranks.
+// The leaderboard of one group in a shootout round, sorted by rank.
 struct ShootoutLeaderboardData {
   struct Result {
     std::string playerId, userId, userName;
@@ -10,7 +10,7 @@ struct ShootoutLeaderboardData {
   };
 
   std::string shootoutSectionId;
-  std::string hash;  // changes with the board
+  std::string hash;  // changes whenever the leaderboard does
   std::int32_t roundNumber = 0, roundCycle = 0, bucketId = 0, cutoffRank = 0;
   std::vector<Result> results;
 

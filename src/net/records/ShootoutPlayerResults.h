@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// Where a player stands in a shootout.
 struct ShootoutPlayerResults {
   struct PlayerState {
     NESTED_ENUM(Status, NotJoined, PendingStart, PendingNextRound, Active, PendingRoundComplete, RetryAvailable,
@@ -10,9 +9,9 @@ struct ShootoutPlayerResults {
     Status status = Status::NotJoined;
     std::string courseSearch, courseName, sectionId;
     std::int32_t holesToPlayCount = 0, holesPlayedCount = 0, roundNumber = 0, roundCycle = 0;
-    std::string blocksAvailable;  // hole numbers with commas between
+    std::string blocksAvailable;  // hole numbers, separated by commas
 
-    std::string ShootoutBlock() const;  // the same in one character each: "19AI"
+    std::string ShootoutBlock() const;  // `blocksAvailable`, one character per hole: "19AI"
     bool HasPosted() const { return status == Status::PendingNextRound || status == Status::PendingRoundComplete; }
     bool CanPlay() const { return status == Status::PendingStart || status == Status::Active; }
     void Fields(XmlFields& f);
@@ -34,7 +33,7 @@ struct ShootoutPlayerResults {
   PlayerState playerState;
   std::vector<Result> results;
 
-  // Of several attempts the one with the most holes played.
+  // Returns the attempt with the most holes played.
   const Result* FindResult(std::int32_t roundNumber, std::int32_t roundCycle) const;
   void Fields(XmlFields& f);
 };

@@ -20,7 +20,7 @@ struct SponsorPackData {
   std::int32_t reputation = 0;
   std::vector<ApparelItem> apparelItems;
 
-  // Set by the flows that show it
+  // Set by the commands that show the pack
   bool isBonusAward = false, isWeeklyAward = false, isShootoutAward = false;
 
   void Fields(XmlFields& f);

@@ -4,7 +4,7 @@
 // <name><e attValue="..."/></name>
 void ReadValues(XmlFields& f, const char* name, std::vector<std::string>& values);
 
-// Who plays for which team, by user id.
+// The user ids of each team's players.
 struct Teams {
   std::vector<std::string> greenTeam, goldTeam;
 

@@ -2,12 +2,12 @@
 #include "engine/data/DateTime.h"
 #include "net/records/Reward.h"
 
-// Rewards for spending, in steps.
+// Tiered rewards for spending credits.
 struct TieredSpenderDefinition {
   struct Tier {
     NESTED_ENUM(State, Invalid = -1, Redeemed, Redeemable, Target, Future)
 
-    std::int32_t limit = 0;  // what must be spent
+    std::int32_t limit = 0;  // credits to spend
     std::string rewardBundleId;
     std::vector<Reward> rewards;
     void Fields(XmlFields& f);
@@ -20,7 +20,6 @@ struct TieredSpenderDefinition {
   void Fields(XmlFields& f);
 };
 
-// How far the player got.
 struct TieredSpenderProgression {
   std::int32_t redeemedTier = 0, redeemableTier = 0;
   std::int64_t creditsSpent = 0;

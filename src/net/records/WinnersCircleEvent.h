@@ -9,7 +9,7 @@ struct CourseDef;
 struct GameSetupData;
 struct HoleDef;
 
-// A ring around the hole and what a ball that stops in it wins.
+// A ring around the hole, and the prizes for a ball that stops in it.
 struct WinnersCircleEventTarget {
   std::int32_t radius = 0;
   std::vector<Reward> prizes;
@@ -20,17 +20,17 @@ struct WinnersCircleEventTarget {
 struct WinnersCircleEvent {
   std::string id, name, title, text, courseId, holeXmlPath;
   std::int32_t holeNumber = 0;
-  std::int32_t mappedHoleNumber = 0;  // the course's own
+  std::int32_t mappedHoleNumber = 0;  // the hole's number on its course
   std::int32_t windSpeed = 0;
   float greenSpeed = 0;
   DateTime startDate, endDate;
-  std::int32_t previewHours = 0;  // how long before the start it is shown
+  std::int32_t previewHours = 0;  // shown this many hours before the start
   bool hasFreeShot = false;
   std::int32_t progress = 0;
   std::int64_t totalRewards = 0;
   std::vector<WinnersCircleEventTarget> targets;
 
-  // What the client has loaded for it. A new list of events keeps the textures only.
+  // Loaded by the client. When the list of events is replaced, only the textures are kept.
   std::shared_ptr<BundleLoader> menuTexturesBundle;
   std::shared_ptr<const CourseDef> courseDef;
   std::shared_ptr<const HoleDef> holeDef;
@@ -38,7 +38,6 @@ struct WinnersCircleEvent {
   void Fields(XmlFields& f);
 };
 
-// What the last shot brought.
 struct WinnersCircleShotResult {
   std::int32_t targetId = 0, totalShots = 0;
   std::vector<Reward> rewards;

@@ -6,10 +6,10 @@
 #include "engine/data/XmlFields.h"
 #include "engine/object/Transform.h"
 
-// How the game server writes what XML has no form for: f.Attribute("UtcEnd", UnixMilliseconds{utcEnd}).
+// Adapters for values in the game server's own text formats: f.Attribute("UtcEnd", UnixMilliseconds{utcEnd}).
 
 template <class T>
-struct UnixMilliseconds {  // since 1970-01-01; an optional date is absent in an empty text
+struct UnixMilliseconds {  // since 1970-01-01; an empty text means no date
   T& value;
 };
 bool ReadText(std::string_view text, UnixMilliseconds<DateTime>& date);
@@ -27,14 +27,14 @@ struct ServerFlag {  // "True", "true", "1" or their opposites, and nothing else
 };
 bool ReadText(std::string_view text, ServerFlag& flag);
 
-// For flags that are set by these words and by no other: f.Attribute("UsePass", TrueFor(usePass, {"True", "1"})).
+// Sets a flag for these words, and clears it for others: f.Attribute("UsePass", TrueFor(usePass, {"True", "1"})).
 inline auto TrueFor(bool& flag, std::initializer_list<std::string_view> words) {
   return [&flag, words = std::vector(words)](const std::string& text) {
     flag = std::find(words.begin(), words.end(), text) != words.end();
   };
 }
 
-struct NonZero {  // a number that is a flag
+struct NonZero {  // a number read as a flag
   bool& value;
 };
 bool ReadText(std::string_view text, NonZero& flag);

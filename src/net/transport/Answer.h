@@ -2,7 +2,7 @@
 #include "net/transport/Request.h"
 #include "net/transport/WWWWrapper.h"
 
-// Rests until the transfer has ended. A canceled request doesn't wait for its answer: the transfer is aborted.
+// Waits until the transfer has ended. If the request is canceled, the transfer is aborted.
 struct Answer {
   Ref<Request> request;
   Ref<WWWWrapper> transfer;

@@ -28,7 +28,7 @@ struct SwingDeviceSession;
 struct VelmoraGameSession;
 struct WinnersCircleEvent;
 
-// A message of the server that waits to be fetched and shown.
+// A server message that is still to be fetched and shown.
 struct MessageDef {
   std::string messageId;
   bool isUrgent = false;
@@ -36,8 +36,8 @@ struct MessageDef {
 
 ENUM(FriendListCacheType, None, Friends, CC)
 
-// Who is signed in, and what the features share for as long as that lasts. Data only: signing in and out fill and
-// empty it.
+// The signed-in player, and the data that features share until the sign-out. Data only: signing in and out fill and
+// clear the session.
 struct ClientSession {
   ClientSession();
   ~ClientSession();
@@ -48,7 +48,7 @@ struct ClientSession {
     return **instance;
   }
 
-  // The client, whoever plays on it
+  // The client, independent of the player
   std::optional<std::string> cachedClientIP, cachedForwardIP;  // absent until looked up
   std::optional<std::string> clientId;                         // given by the admission queue
 
@@ -57,26 +57,26 @@ struct ClientSession {
   std::string userId = "Guest", username = "Guest";
   std::optional<std::string> sessionId;
   std::shared_ptr<Player> activePlayer;
-  bool ezSwingWarning = false, originalSwingMeterWarning = false;  // whether each was shown
+  bool ezSwingWarning = false, originalSwingMeterWarning = false;  // already shown
   void ResetWarnings() { ezSwingWarning = originalSwingMeterWarning = false; }
 
   // The game
   std::shared_ptr<GameSession> activeGameSession;
-  std::shared_ptr<VelmoraGameSession> ActiveVelmoraGameSession() const;  // the same, when it is a venue's
+  std::shared_ptr<VelmoraGameSession> ActiveVelmoraGameSession() const;  // null unless the game is at a venue
   std::shared_ptr<RavorerGame> activeRavorerGame;
   std::shared_ptr<GameModeChallengeValues> challengeValues;  // absent until fetched
-  std::shared_ptr<MPEndGameResult> multiplayerGameResults;   // there from the start
+  std::shared_ptr<MPEndGameResult> multiplayerGameResults;   // never null
   bool gameEndResultObtained = false;
   std::map<std::string, std::shared_ptr<const MultiPlayerStatData>> userIdToStatDataMap;
   std::string recentPlayer;                                // the last opponent's user id
-  std::shared_ptr<SwingDeviceSession> swingDeviceSession;  // there from the start
+  std::shared_ptr<SwingDeviceSession> swingDeviceSession;  // never null
 
   // Events under way; empty when there is none
   std::string activeShootoutId, activeTieredSpenderId;
   std::vector<WinnersCircleEvent> winnersCircleEvents;
   bool shouldCheckForWinnersCircle = true;
 
-  // What waits to be shown
+  // Still to be shown
   std::vector<MessageDef> pendingMessages;  // urgent ones first
   std::vector<NewLevelMessage> newLevelMessages;
   std::vector<NewTierMessage> newTierMessages;
@@ -90,14 +90,14 @@ struct ClientSession {
 
   // Friends
   std::vector<std::shared_ptr<FriendData>> friends, pendingFriends;
-  FriendListCacheType friendListCache = FriendListCacheType::None;  // what `friends` was loaded for
-  std::vector<std::string> pendingFriendUserIds;                    // of requests announced since the last load
+  FriendListCacheType friendListCache = FriendListCacheType::None;  // the list that `friends` holds
+  std::vector<std::string> pendingFriendUserIds;                    // senders of friend requests since the last load
   std::vector<std::string> blockedUserIds;
-  std::int32_t friendReferralCount = 0;  // friends who came by the player's invitation
+  std::int32_t friendReferralCount = 0;  // friends who joined through the player's invitation
 
   std::map<std::string, bool> clubPermissions;
-  std::vector<std::string> singleInventoryItemIds;  // what a player may own only once
-  bool hasTriggeredRatingAction = false;            // asked for a review in the store
+  std::vector<std::string> singleInventoryItemIds;  // items that a player can own only once
+  bool hasTriggeredRatingAction = false;            // the player was asked for a store review
   std::int32_t coinGameStreak = 0;
   bool forceEnablePuttVisualization = false;
 

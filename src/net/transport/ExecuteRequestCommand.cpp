@@ -17,7 +17,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/session/SessionLogic.h"
 
-// When the client starts anew, its requests are gone and all flows go with them: none may act on that before.
+// Never ends: while the client restarts, flows must not react to their canceled requests before they are destroyed.
 struct Forever {
   bool KeepWaiting() const { return true; }
 };
@@ -39,8 +39,8 @@ bool ExecuteRequestCommand::IsUnderWay() const { return IsRunning() && request->
 
 Routine ExecuteRequestCommand::RunInternal() {
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
-  // Nobody walks away from what is being spent or given. It may have arrived although its answer was lost, and would be
-  // paid for twice.
+  // Requests that spend or give something can't be canceled: the server may have carried them out already, and the
+  // player would pay twice.
   if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
 
   if (!showProgress) watching = StartRoutine(WatchSilence());
@@ -55,17 +55,17 @@ Routine ExecuteRequestCommand::RunInternal() {
 }
 
 RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
-  std::optional<KeysOff> noWayBack;  // from what is being spent or given
+  std::optional<KeysOff> noWayBack;  // while something is spent or given
   if (!request->isRepeatable || holdsBackKey) noWayBack.emplace(KeysOff::Which::BackKey);
   retries.CountTry();
-  request->state = Request::State::Initial;  // the player may have called it off the last time
+  request->state = Request::State::Initial;  // the player may have canceled an earlier attempt
   sending = StartRoutine(RequestHandler::Execute(request));
   co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
-  if (retries.tries == 1 && !sending->HasEnded()) retries.begin = Clock::RealTime();  // it has left the queue
+  if (retries.tries == 1 && !sending->HasEnded()) retries.begin = Clock::RealTime();  // the request has left the queue
   co_await sending;
 
   if (request->state == Request::State::Ok) result = Result::Success;
-  if (request->state == Request::State::Canceled && result != Result::Canceled) {  // from outside
+  if (request->state == Request::State::Canceled && result != Result::Canceled) {  // by a restart or sign-out
     HideProgress();
     if (watching) watching->Stop();
     noWayBack.reset();
@@ -74,12 +74,12 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
   if (request->state != Request::State::Failed) co_return Next::Done;
   if (!FoundNoConnection()) mayHaveArrived = IsUnanswered(*request);
 
-  // A refusal that whoever asked deals with, as of a name that is taken, is no fault.
+  // A refusal that the caller handles, such as a name that is taken, isn't logged as a warning.
   const bool isExpected = IsRefused(*request) && shouldShowFailure && !shouldShowFailure(*request);
   request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
   if (FoundNoConnection() && !firstLoss && TellsOfFailure()) {
     firstLoss = Clock::RealTime();
-    CheckLine();  // or is it this server alone?
+    CheckLine();  // is only this server unreachable?
   }
   if (!IsWorthAnotherTry() || !retries.IsAnotherDue(FoundNoConnection())) co_return Next::Tell;
   co_await Until([this] { return result == Result::Canceled || retries.IsTime(); });
@@ -103,15 +103,15 @@ void ExecuteRequestCommand::ShowProgress() {
   }
   progress->Show(minimumProgressPanelTime);
 }
-// Whoever has nothing to press is waiting, even for what nobody meant to wait for.
+// Shows the progress of a silent request if the player has had nothing to press for a while.
 Routine ExecuteRequestCommand::WatchSilence() {
   for (double begin = Clock::Time(); !showProgress;) {
     co_await Seconds(0.5);
-    const double longestShow = SessionLogic::InGame() ? 12 : 4;  // a ball in the air, a screen that comes in
+    const double longestShow = SessionLogic::InGame() ? 12 : 4;  // seconds: a ball in flight, a screen transition
     if (MultiLoader::IsAnyShown() || MultiLoader::AreHidden() || HasPressTarget()) begin = Clock::Time();
     showProgress = IsRunning() && Clock::Time() >= begin + longestShow;
   }
-  // A flow that tells of a failure may end with it, as a match does: nobody was to call that off here.
+  // No cancel button if failures are shown: such a flow may end with its request, as a match does.
   if (showFailureMessage) allowCancel &= ~unsigned(InProgress);
   ShowProgress();
 }
@@ -135,8 +135,8 @@ static bool IsKnownAgain(const Request& request) {
   return call && RavorerRequestHandler::Instance().KnowsAgain(*call);
 }
 
-// Only failures on the way are repeated. What spends or gives may have arrived: it goes out again only where that does
-// no harm.
+// Only transport failures are retried. Requests that spend or give something are retried only if the server can't carry
+// them out twice.
 bool ExecuteRequestCommand::IsWorthAnotherTry() const {
   using enum Request::TransportError;
   const auto error = request->transportError;
@@ -144,14 +144,14 @@ bool ExecuteRequestCommand::IsWorthAnotherTry() const {
   return request->isRepeatable || IsKnownAgain(*request) || !mayHaveArrived;
 }
 
-// Nothing is said of what spends or gives before the player's record is the server's again: the server may have done it
-// although its answer got lost, and a refusal says that the client's figures were out of date.
+// Before showing an error for a request that spends or gives something, reloads the player's record: the server may
+// have carried the request out, or refused it because the client's data was out of date.
 RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::SettleOrder() {
   if (FoundNoConnection()) co_return Next::Tell;
   const bool isUncertain = IsUnanswered(*request), isTold = isUncertain && TellsOfFailure();
   const bool isKnown = co_await ReloadPlayer(Ref<BaseCommand>(this), isTold);
   if (isUncertain && isKnown && IsKnownAgain(*request) && !std::exchange(isAskedAgain, true)) {
-    retries = {};  // the server can be reached: now it tells what became of the order, and what it has brought
+    retries = {};  // the server is reachable: a repeated request returns the order's outcome
     co_return Next::Again;
   }
   if (isUncertain && isKnown && wasCarriedOut && wasCarriedOut()) result = Result::Success;
@@ -166,7 +166,7 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Tell() {
   if (!TellsOfFailure()) co_return Next::Done;
   if (FoundNoConnection() && WebTransfer::LastReply() < firstLoss) {
     co_await Call(ConnectionLostCommand::Create(this));
-    retries = {};  // it looks for a connection for as long as at first
+    retries = {};  // try for the full time again
     co_return Next::Again;
   }
 
@@ -184,11 +184,11 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Tell() {
   }
   if (resultAction == ErrorDialogAction::Retry) {
     auto* call = dynamic_cast<RavorerRequest*>(&*request);
-    if (call && !IsKnownAgain(*call)) call->invocationId.reset();  // the player has seen their balance
+    if (call && !IsKnownAgain(*call)) call->invocationId.reset();  // a new order: the player has seen the new balance
     co_return Next::Again;
   }
   if (FoundNoConnection() && mayHaveArrived) {
-    request->transportError = Request::TransportError::LocalError;  // for whoever asks what became of it
+    request->transportError = Request::TransportError::LocalError;  // an earlier attempt may have arrived
     if (!request->isRepeatable) ReloadPlayerLater();
   }
   co_return Next::Done;

@@ -7,8 +7,8 @@
 class MultiLoader;
 class Request;
 
-// Runs one request under the player's eyes: shows progress, repeats what failed on the way, tells what went wrong and
-// lets the player try again or give up. Who only needs to know whether it succeeded uses `Send`.
+// Runs one request with the player watching: shows progress, retries transport failures, reports errors, and lets the
+// player retry or give up. Use `Send` if only success or failure matters.
 //   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
 //   if (runner->resultAction == ErrorDialogAction::UpdateClubs) ...
 class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestCommand>, public SendOptions {
@@ -18,11 +18,11 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   static Ref<ExecuteRequestCommand> Create(BaseCommand* parent, const Ref<Request>& request,
                                            const std::string& message = {});
 
-  // What the error dialog may offer beside trying again and restarting.
+  // Actions of the error dialog besides Retry and Restart.
   void AddResultAction(ErrorDialogAction action);
   void RemoveResultAction(ErrorDialogAction action) { std::erase(validResultActions, action); }
 
-  // Nothing follows any more from what was cancelled when the client started anew.
+  // False once a restart has canceled the request; the command then never ends.
   bool IsUnderWay() const;
 
   Result result = Result::Failed;
@@ -53,5 +53,5 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   Ref<::Run> sending, watching;
   Retries retries;
   bool mayHaveArrived = false, isAskedAgain = false;
-  double firstLoss = 0;  // of the connection, in real time
+  double firstLoss = 0;  // time of the first connection failure
 };

@@ -22,7 +22,7 @@ std::string FillPath(std::string_view format, const std::vector<std::string>& se
     const std::size_t hole = format.find("{}");
     if (hole == format.npos) throw std::invalid_argument("more values than places in a path");
     path += format.substr(0, hole);
-    // Dots alone would climb to the folder above, escaped or not. No server names anything by them.
+    // "." and ".." would change the folder, even if escaped. No server uses them as names.
     if (segment != "." && segment != "..") path += EscapeUrl(segment);
     format.remove_prefix(hole + 2);
   }

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/WireValues.h"
 
-// The fields of a form, and the keys of a query: enumerations travel by name.
+// The fields of a form or a query. Enumerations are sent by name.
 class FormFields : public WireValues {
  public:
   enum class Flags { Digits, Words };  // "1" or "true"
@@ -16,7 +16,7 @@ class UriQueryBuilder : public FormFields {
   std::string ToString() const;  // ?a=1&b=x%20y, empty without keys
 };
 
-// Puts values into the "{}" of a path, each as one segment whatever it holds: UrlPath("/item/{}/parent", id).
+// Escapes values and puts each into a "{}" of a path as one segment: UrlPath("/item/{}/parent", id).
 std::string FillPath(std::string_view format, const std::vector<std::string>& segments);
 template <class... Values>
 std::string UrlPath(std::string_view format, const Values&... values) {

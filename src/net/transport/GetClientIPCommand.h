@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/ClientSession.h"
 
-// Learns the client's public addresses, once a run. It always ends, and never bothers the player.
+// Looks up the client's public addresses once per run. Failures aren't shown to the player.
 class GetClientIPCommand final : public TypedBaseCommand<GetClientIPCommand> {
  public:
   static bool ShouldRun() { return !ClientSession::Instance().cachedClientIP; }

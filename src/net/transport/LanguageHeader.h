@@ -1,4 +1,4 @@
 #pragma once
 #include "engine/web/WebTransfer.h"
 
-void AddLanguageHeader(WebHeaders& headers);  // once the player has chosen a language
+void AddLanguageHeader(WebHeaders& headers);  // adds nothing until the player has chosen a language

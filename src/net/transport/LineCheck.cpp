@@ -22,7 +22,7 @@ void CheckLine() {
   }
   auto* transport = Globals()->FindInChildren<RavorerRequestHandler>();  // absent before the start chain
   const bool isUnderWay = ofGame && !ofGame->HasEnded();
-  // A client that may be out of date doesn't call the game server.
+  // A client that isn't admitted may be out of date, and must not call the game server.
   if (isUnderWay || !transport || !transport->clientId) return;
   const auto question = New<GetSharedFlagsRequest>();
   question->executionMode = RavorerRequest::ExecutionMode::Immediate;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Whoever finds no connection asks the game server something that needs no session, and the media server for a small
-// file. `WebTransfer::LastReply` tells then whether it is the line that is lost, or a server alone that is out of
-// reach.
+// Called when a request finds no connection. Sends the game server a request that needs no session, and loads a small
+// file from the media server: `WebTransfer::LastReply` then shows whether the connection is lost or only one server is
+// unreachable.
 void CheckLine();

@@ -5,26 +5,26 @@
 class GetProfileRequest;
 struct GetInventoryResponse;
 
-// What the servers keep of the player, and their record holds.
+// The parts of the player's record that can be loaded separately.
 namespace PlayerPart {
 enum : unsigned {
   Profile = 1,  // balances and counts, and the bag, too
   Bag = 2,      // clubs and balls
   Owned = 4,    // items of the store
-  Rented = 8,   // these too
+  Rented = 8,   // rented items
   Gear = 16     // how far it has got
 };
 }
-// Asks for all of them together. The player is told of the first one alone, which decides the answer; what else doesn't
-// come stays as it is.
+// Requests all parts at the same time. Only a failure of the first part is shown and returned; other parts that fail
+// keep their old data.
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts, SendOptions options);
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts);
-// The bag alone, for who needs the reply itself: absent when it didn't come.
+// Loads only the bag. Returns null if the request has failed.
 RoutineOf<std::shared_ptr<const GetInventoryResponse>> LoadBag(Ref<BaseCommand> parent, SendOptions options);
-// The profile alone, as the request asks for it.
+// Loads only the profile, with the given request.
 RoutineOf<bool> LoadProfile(Ref<BaseCommand> parent, Ref<GetProfileRequest> request, SendOptions options);
 
-// All that is changed by what spends or gives. When the balances don't come, they are asked for again behind the
-// screens until they do.
+// Reloads everything that a purchase or gift can change. If the balances don't arrive, they are requested again in the
+// background until they do.
 RoutineOf<bool> ReloadPlayer(Ref<BaseCommand> parent, bool tellsOfFailure);
 void ReloadPlayerLater();

@@ -12,13 +12,12 @@
 
 class WWWWrapper;
 
-// One call to a server. A feature makes it, hands it to `RequestHandler` and learns the outcome from `onComplete` or
-// by waiting; failures of servers and networks are values here, never exceptions. It may be sent again after it
-// completed.
+// One request to a server. Features pass it to `RequestHandler` and get the outcome from `onComplete` or by waiting.
+// Failures of servers and networks are reported in `state`, never as exceptions. A completed request can be sent again.
 class Request : public Object {
  public:
   NESTED_ENUM(State, Initial, Active, Canceled, Failed, RetryAfterAuth, Ok)
-  // NoNetwork: the transfer found no connection, so nothing has left; LocalError: it got lost; RemoteError: a status.
+  // NoNetwork: no connection, so nothing was sent; LocalError: the transfer failed later; RemoteError: an error status.
   NESTED_ENUM(TransportError, None, NoNetwork, LocalError, RemoteError, IncompleteResponse, InvalidChecksum,
               FailedToParseResponse)
 
@@ -26,9 +25,9 @@ class Request : public Object {
   TransportError transportError = TransportError::None;
   std::optional<std::int32_t> httpStatus;
   std::string debugMessage;  // why it failed
-  bool useCookies = false;   // whether the transport's cookies travel with it
-  // False for what spends, sells or gives: once it may have arrived, it goes out again by itself only to a server that
-  // knows it again.
+  bool useCookies = false;   // send the transport's cookies
+  // False for requests that spend, sell or give something. Once they may have arrived, they are repeated automatically
+  // only if the server recognises repeats.
   bool isRepeatable = true;
 
   Event<void(Request*)> onComplete;  // raised once per completion
@@ -44,7 +43,7 @@ class Request : public Object {
   virtual void ParseErrorResponse(const WWWWrapper& /*transfer*/) {}
   virtual void ParseSuccessResponse(const WWWWrapper& /*transfer*/) {}
 
-  // Nothing, and the request has failed, when the reply is not such a record.
+  // Returns null and marks the request as failed if the reply isn't such a record.
   template <class T>
   std::shared_ptr<T> ParseXmlResponse(const WWWWrapper& transfer, const char* rootName = nullptr) {
     if constexpr (requires { T::XmlName; }) rootName = rootName ? rootName : T::XmlName;

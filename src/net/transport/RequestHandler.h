@@ -4,15 +4,16 @@
 #include "engine/object/Routine.h"
 #include "net/transport/Request.h"
 
-// Hands each request to the transport of its class. The routine ends when the request has completed; started on a
-// component, it ends with that one, and the request is then neither read nor completed.
+// Passes each request to the transport of its class. The routine ends when the request has completed. If the component
+// that runs it is destroyed first, the reply isn't read and the request never completes.
 //   co_await RequestHandler::Execute(request);
 namespace RequestHandler {
-void Init();  // makes the transports, too
+void Init();  // also creates the transports
 
 Routine Execute(Ref<Request> request);
 
-// How the requests of one class travel. The kinds of servers add theirs in `Init`, others at their own start.
+// Sends the requests of one class. `Init` adds the transports of the servers; other modules add their own at their
+// start.
 template <class T>
 using Transport = Routine (*)(Ref<T> request);
 void AddTransport(std::function<std::optional<Routine>(Request&)> transport);

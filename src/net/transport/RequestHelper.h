@@ -6,7 +6,7 @@
 #include "core/util/PlatformId.h"
 #include "engine/object/Transform.h"
 
-// How the game server writes what isn't a plain text or number. Texts that it can't have written throw.
+// Converts values to and from the game server's text formats. Decoding an invalid text throws.
 namespace RequestHelper {
 std::string EncodeVector3(const Vector3& vector);  // "1,2.5,-3"
 std::string EncodeOptionalVector3(const std::optional<Vector3>& vector);
@@ -17,5 +17,5 @@ bool DecodeServerBool(std::string_view text);  // "True", "true" or "1"
 std::string EncodePlatformId(PlatformId platform);
 std::string ClientPlatform();  // this client's
 std::string EncodeClientType(PlatformId platform);
-std::string EncodePlatformIdLogIn(PlatformId platform);  // as signing in wants it: desktops by their system
+std::string EncodePlatformIdLogIn(PlatformId platform);  // for signing in: desktops by operating system
 }  // namespace RequestHelper

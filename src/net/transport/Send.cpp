@@ -17,7 +17,7 @@ Send::Send(BaseCommand* parent, const Ref<Request>& request, const SendOptions& 
 bool Send::IsCalledOff() const { return runner->isCalledOff && runner->isCalledOff(); }
 bool Send::KeepWaiting() const { return !IsCalledOff() && runner->Wait().KeepWaiting(); }
 bool Send::Result() {
-  runner->Destroy();  // a request that is still under way goes with it
+  runner->Destroy();  // also cancels a request that is still running
   return runner->result == ExecuteRequestCommand::Result::Success && !IsCalledOff();
 }
 

@@ -6,7 +6,7 @@ class BaseCommand;
 class ExecuteRequestCommand;
 class Request;
 
-// Sends a request and answers whether it succeeded. If not, the player has been told.
+// Sends a request and returns whether it succeeded. Errors have been shown to the player.
 //   if (!co_await Send(this, request, GetString("webrequest.getinventory"))) co_return;
 //   if (!co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) co_return;
 class Send {
@@ -22,5 +22,5 @@ class Send {
   Ref<ExecuteRequestCommand> runner;
 };
 
-// Sends a request whose end nobody waits for.
+// Sends a request without waiting for its end.
 void SendBehind(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options = {});

@@ -4,25 +4,25 @@
 
 class Request;
 
-// What differs between the ways in which flows send a request.
+// Options for `Send` and `ExecuteRequestCommand`.
 struct SendOptions {
   enum CancelFlags : unsigned {
     Never = 0,
-    InProgress = 1,  // a button while the request runs
+    InProgress = 1,  // a cancel button while the request runs
     AfterError = 2,  // the error dialog can be closed
     Always = 3
   };
 
-  std::string message = {};  // beside the progress
+  std::string message = {};  // shown with the progress
   bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
   unsigned allowCancel = Always;
-  bool holdsBackKey = false;            // while it runs, as for what spends or gives
-  double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
+  bool holdsBackKey = false;            // blocks the back key while the request runs
+  double minimumProgressPanelTime = 0;  // seconds before the progress appears, so that short waits show nothing
   std::function<bool(const Request&)> shouldShowFailure = {};
-  // Whoever waits with `Send` may stop wanting the answer: the request is cancelled then, and has failed.
+  // Lets the caller of `Send` cancel: once this returns true, the request is canceled and counts as failed.
   std::function<bool()> isCalledOff = {};
-  // For what spends or gives. When its answer got lost, this is asked once the player's record is the server's again:
-  // whether it shows that the server has done it. Then the request has succeeded, without a response.
+  // For requests that spend or give something. Called when the reply was lost and the player's record is reloaded;
+  // returns whether the record shows that the request was carried out. It then succeeds without a response.
   std::function<bool()> wasCarriedOut = {};
 };
 using CancelFlags = SendOptions::CancelFlags;

@@ -5,7 +5,7 @@
 #include "net/transport/Send.h"
 
 namespace {
-// There is one progress for all, and its button calls all of them off.
+// Shows one progress for all requests. Its button cancels them all.
 struct SendTogetherCommand final : TypedBaseCommand<SendTogetherCommand> {
   std::vector<Ref<Request>> requests;
   std::string message;

@@ -8,11 +8,11 @@
 
 class BaseCommand;
 
-// Sends requests at the same time that need nothing of each other, and answers whether all succeeded. What failed is
-// sent once more, one after the other, so that the player is asked about one at a time.
+// Sends independent requests at the same time and returns whether all succeeded. Failed requests are then repeated one
+// by one, so that the player sees one error at a time.
 //   const std::string message = GetString("webrequest.tournament.calendar");
 //   if (!co_await SendTogether(Ref<BaseCommand>(this), {calendar, brackets}, message)) co_return;
 RoutineOf<bool> SendTogether(Ref<BaseCommand> parent, std::vector<Ref<Request>> requests, std::string message);
 
-// For what loads while the player does something else: nothing is said, and the next visit asks again.
+// For loading in the background: shows neither progress nor errors.
 inline const SendOptions inSilence{.showProgress = false, .showFailureMessage = false};

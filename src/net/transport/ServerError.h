@@ -5,10 +5,10 @@
 namespace ServerError {
 inline constexpr std::int32_t RavorerUserNotRegistered = 101;
 inline constexpr std::int32_t SessionExpired = 107;
-inline constexpr std::int32_t PlayersOnTheirWay = 112;  // into the room: a game can't start yet
+inline constexpr std::int32_t PlayersOnTheirWay = 112;  // still joining the room: a game can't start yet
 inline constexpr std::int32_t ActorSessionExpired = 113;
 inline constexpr std::int32_t WrongNode = 129;
-inline constexpr std::int32_t ActorKicked = 133;  // also for who follows an invitation that has ended
+inline constexpr std::int32_t ActorKicked = 133;  // also if an accepted invitation has ended
 inline constexpr std::int32_t UserIgnored = 141;
 inline constexpr std::int32_t UserDisabled = 143;
 inline constexpr std::int32_t OutOfTurn = 1072;
@@ -34,6 +34,6 @@ inline constexpr std::int32_t ShootoutRoundNotActive = 3157;
 inline constexpr std::int32_t NoShotToLoad = 3168;
 
 inline constexpr std::int32_t NothingToResume[] = {NoSavedGame, 1107, 1108, 1109};
-// A game for several that can't be set up. The client says so in words of its own.
+// Errors of multiplayer games that can't be set up. The client shows its own message for them.
 inline constexpr std::int32_t GameNotSetUp[] = {1125, PlayersRecentlyMatched, ShootoutRoundNotActive, 3158, 3159};
 }  // namespace ServerError

@@ -10,7 +10,7 @@ namespace WWWFactory {
 namespace {
 ProcessWide<WWWFactoryConfig> config;
 
-// In lower case, without user and port; empty when the address has none.
+// In lower case, without user and port; empty if the address has no host.
 std::string HostOf(std::string_view url) {
   const auto scheme = url.find("://");
   if (scheme == url.npos) return {};
@@ -22,7 +22,7 @@ std::string HostOf(std::string_view url) {
   return host;
 }
 
-// A password stays with the host that it belongs to, also when another address takes the place of the one asked for.
+// Adds a password only for the host that it belongs to, even if a rewrite leads to another address.
 void Authorize(const std::string& asked, const std::string& resolved, WebHeaders& headers) {
   const std::string host = HostOf(asked);
   if (host.empty() || host != HostOf(resolved)) return;

@@ -14,14 +14,14 @@ WWWWrapper::WWWWrapper(Ref<WebTransfer> transfer) : transfer(std::move(transfer)
 
 bool WWWWrapper::KeepWaiting() {
   if (IsDone() || !Error().empty()) return false;
-  // While a frame takes long, the answer may lie there unread: that isn't the server's silence.
+  // During a long frame the reply may have arrived unread, so each frame counts as at most one second of silence.
   constexpr double longestFrame = 1;
   const double sinceLastLook = Clock::RealTime() - std::exchange(lastLook, Clock::RealTime());
   silence = Progress() == lastProgress ? silence + std::min(sinceLastLook, longestFrame) : 0;
   lastProgress = Progress();
   if (silence <= noProgressTimeout) return true;
   timeoutError = "Internet Request Timeout";
-  Dispose();  // nobody waits for it any more
+  Dispose();  // aborts the transfer
   return false;
 }
 
@@ -49,8 +49,8 @@ std::optional<std::int32_t> WWWWrapper::GetContentLength() const {
   return text && ReadText(*text, length) ? std::optional(length) : std::nullopt;
 }
 
-// Attributes such as the path become entries, too: whoever asks knows the name of a cookie. What is sent back later is
-// the piece as it came, with the blank that may stand before it.
+// Attributes such as the path become entries, too; callers look up cookies by name. Each value is the whole piece as
+// received, including a leading blank, because it is sent back in this form.
 std::map<std::string, std::string> WWWWrapper::GetResponseCookies() const {
   std::map<std::string, std::string> cookies;
   const auto header = GetResponseHeaderValue("SET-COOKIE");

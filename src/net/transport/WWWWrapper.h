@@ -6,8 +6,8 @@
 
 #include "engine/web/WebTransfer.h"
 
-// One web transfer of the game, running once made; a routine can wait for its end. It fails after 30 seconds of real
-// time without download progress, so a long upload ends there, too.
+// A web transfer that starts when constructed; routines can wait for its end. It fails after 30 seconds of real time
+// without download progress, which also limits uploads.
 class WWWWrapper final : public Object {
  public:
   static constexpr double noProgressTimeout = 30;
@@ -22,14 +22,14 @@ class WWWWrapper final : public Object {
 
   const std::string& Url() const { return transfer->Url(); }
   const std::string& Error() const { return HasTimedOut() ? timeoutError : transfer->Error(); }  // empty: none
-  bool FoundNoConnection() const { return transfer->FoundNoConnection(); }  // the server hasn't heard of it
+  bool FoundNoConnection() const { return transfer->FoundNoConnection(); }  // nothing reached the server
   const std::string& Text() const { return transfer->Text(); }
   const std::string& Bytes() const { return transfer->Bytes(); }
   float Progress() const { return transfer->Progress(); }
   float UploadProgress() const { return transfer->UploadProgress(); }
   std::int64_t BytesDownloaded() const { return transfer->BytesReceived(); }
 
-  // Names in upper case; asked for in any case.
+  // Names are in upper case; lookups ignore the case.
   const WebHeaders& ResponseHeaders() const { return transfer->Headers(); }
   std::optional<std::string> GetResponseHeaderValue(std::string_view name) const;
   std::optional<std::int32_t> GetHttpStatusCode() const;
@@ -37,13 +37,13 @@ class WWWWrapper final : public Object {
   std::optional<std::string> GetContentEncoding() const { return GetResponseHeaderValue("CONTENT-ENCODING"); }
   std::optional<std::string> GetContentType() const { return GetResponseHeaderValue("CONTENT-TYPE"); }
   std::optional<std::string> GetLocation() const { return GetResponseHeaderValue("LOCATION"); }
-  std::optional<std::string> GetStatusHeader() const;  // the server's own "Status", not the line before the headers
+  std::optional<std::string> GetStatusHeader() const;  // the "Status" header, not the HTTP status line
 
-  // The pieces of the cookies that the reply sets, "name=value" as it stood there, by name.
+  // The cookies that the reply sets, by name. Each value is the whole "name=value" piece as received.
   std::map<std::string, std::string> GetResponseCookies() const;
   std::optional<std::string> GetResponseCookie(const std::string& name) const;
 
-  // Whether all announced bytes came, and whether they are the ones that were sent. Absent: the server didn't say.
+  // Compare the length and the checksum with the headers; absent if the server sent none.
   std::optional<bool> IsCompleteResponse() const;
   std::optional<bool> IsContentValid() const;
 

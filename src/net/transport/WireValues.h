@@ -9,8 +9,8 @@
 
 #include "engine/data/Conversion.h"
 
-// Named values in the order in which they travel; a name may occur more than once. The kinds of servers differ in how
-// they write flags and enumerations, so each has its own derived class.
+// Named values in the order in which they are sent; a name may occur more than once. Servers differ in how they write
+// flags and enumerations, so each kind has its own derived class.
 class WireValues {
  public:
   template <class T>
@@ -24,7 +24,7 @@ class WireValues {
     else
       Append(name, ToText(value));
   }
-  // Nothing for an absent value or an empty text.
+  // Adds nothing for an absent value or an empty text.
   template <class T>
   void AddIfSet(std::string_view name, const std::optional<T>& value) {
     if (value) Add(name, *value);
@@ -41,7 +41,7 @@ class WireValues {
  protected:
   struct Dialect {
     const char *yes, *no;
-    bool namesEnums;  // or writes them as numbers
+    bool namesEnums;  // false: sent as numbers
   };
   explicit WireValues(Dialect dialect) : dialect(dialect) {}
   void Append(std::string_view name, std::string value) { pairs.push_back({std::string(name), std::move(value)}); }

@@ -1,10 +1,10 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Gives the display another size or mode. The former one comes back unless the player sees the new one and says so.
+// Changes the size or mode of the display. The former one is restored unless the player confirms the new one.
 class ChangeResolutionCommand final : public TypedBaseCommand<ChangeResolutionCommand> {
  public:
-  // A place in the list of sizes.
+  // `index` is that of `ScreenResolutionLogic`.
   static Ref<ChangeResolutionCommand> Create(BaseCommand* parent, int index, bool fullscreen);
   bool isKept = false;
 

@@ -4,12 +4,12 @@
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
-// When players are told that memory runs out: "LowMemoryConfig.xml". Without the file they never are.
+// Controls when players see a low-memory warning: "LowMemoryConfig.xml". Without the file no warning is shown.
 struct LowMemoryConfig {
   static constexpr const char* XmlName = "lowMemoryConfig";
 
-  float checkTime = 0;            // seconds between two warnings of one burst, at most
-  bool showImmediate = false;     // at every warning
+  float checkTime = 0;            // longest time in seconds between two warnings of one burst
+  bool showImmediate = false;     // also for a burst's first warning
   std::int32_t maxShowCount = 0;  // in one run
   void Fields(XmlFields& f) {
     XmlFields config = f.FirstChild("lowMemoryAsset");

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Tells the player to close other programs when memory runs short twice in a row. The images are freed without a word.
+// Frees cached images when memory runs low, and asks the player to close other programs after repeated warnings.
 class LowMemoryWarning final : public Component {
  public:
-  void ReceivedLowMemoryWarning(const std::string& text);  // "PurgeOnly": nobody looks at the screen
+  void ReceivedLowMemoryWarning(const std::string& text);  // "PurgeOnly": shows no panel
   void ReceivedLowMemoryWarningNoParam() { RespondToLowMemoryWarning(false); }
 
  private:

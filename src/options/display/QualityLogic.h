@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// How finely the course is drawn: by the device's memory, and as the configuration tunes it.
+// The graphics quality of the course, chosen by the device's memory and the configuration.
 namespace QualityLogic {
 ENUM(Quality, Low, High)
 
-void Init();  // once the configuration is there
+void Init();  // call after the configuration has been loaded
 Quality CurrentQualityLevel();
 bool WorldRenderTextureEnabled();
 }  // namespace QualityLogic

@@ -15,7 +15,7 @@ Routine ScreenResolutionCommand::RunInternal() {
 }
 
 Routine ScreenResolutionCommand::ChooseResolution() {
-  co_await SetResolution(1024, 768, false);  // which every display can show
+  co_await SetResolution(1024, 768, false);  // a size that every display supports
   const Display::Size before = Display::Current();
   const bool wasFullscreen = Display::IsFullScreen();
   const auto panel = Own(CreateScreenResolutionDialogPanel());

@@ -23,7 +23,7 @@ class ResolutionEntry final : public TemplateParts {
 class ScreenResolutionDialogPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(setResolutionButton); }
-  const ResolutionEntry* SelectedEntry() const;  // absent when the display shows none of the list
+  const ResolutionEntry* SelectedEntry() const;  // null if no size is selected
   bool IsFullscreen() const { return fullscreenToggle->Value(); }
 
  private:

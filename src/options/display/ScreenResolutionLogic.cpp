@@ -49,7 +49,7 @@ Routine SetResolution(int width, int height, bool fullscreen) {
     const bool keepsSize = Display::Size{width, height} == Display::Current();
     Display::Set({width, height}, false);
     co_await Seconds(1);
-    if (keepsSize) co_return;  // The window has its own one back.
+    if (keepsSize) co_return;  // the window has its former size again
   }
   Display::Set({width, height}, fullscreen);
   co_await Seconds(1);

@@ -2,20 +2,20 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/object/Routine.h"
 
-// The sizes that the window or the screen can take, and the one that the player has kept.
+// The sizes that the window or the screen can take, and the size that the player has saved.
 namespace ScreenResolutionLogic {
 using Resolution = EnvironmentConfig::ScreenResolution;
 
-std::vector<Resolution> AllFumResolutions();  // ends with that of now, when it is none of the others
+std::vector<Resolution> AllFumResolutions();  // ends with the current size if the configuration lacks it
 int NumberOfResolutions();
 std::optional<Resolution> GetResolutionByIndex(int index);  // absent outside the list
 int GetResolutionIndexFromScreenSize();
 bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen);
 
-Routine SetResolution(int width, int height, bool fullscreen);  // leaves the display time to follow
+Routine SetResolution(int width, int height, bool fullscreen);  // gives the display a second to change
 void SaveResolution(int width, int height, bool fullscreen);
-void RestoreResolution();  // the one that was saved, if the screen still has room for it
+void RestoreResolution();  // the saved size, if it still fits the screen
 
-// The player should choose: nothing is kept, or it doesn't fit the screen any more.
+// True if no size is saved, or if the saved one no longer fits the screen.
 bool ShouldPromptForResolution();
 }  // namespace ScreenResolutionLogic

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The display has just changed: asks whether the player can see it. Without an answer it is to change back, which is
-// the caller's part.
+// Asks whether the player can see the changed display. Without an answer the result is `Revert`; the caller restores
+// the former mode.
 class ScreenResolutionPreviewCommand final : public TypedBaseCommand<ScreenResolutionPreviewCommand> {
  public:
   enum class CommandResult { Revert, Keep };

@@ -4,7 +4,7 @@
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-// The entries for the screen as it is now.
+// Returns the entries for the current screen size.
 static std::vector<std::span<const float>> Fitting(const NumberList& entries, std::size_t length) {
   std::vector<std::span<const float>> fitting;
   for (std::size_t i = 0; i + length <= entries.size(); i += length) {

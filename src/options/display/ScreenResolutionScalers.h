@@ -2,10 +2,10 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/TemplateValues.h"
 
-// Corrections of a layout for single sizes of the screen, in pixels, made once. `width:height` begins each entry of the
-// lists; all that fit count.
+// Layout corrections for particular screen sizes, applied once. Each list entry begins with `width:height` in pixels;
+// all matching entries apply.
 
-// Of handsets: "800:480:0.9:0:-12" makes it smaller there, and moves it down by 12. A factor of 0 leaves the size.
+// For handsets: "800:480:0.9:0:-12" scales an object by 0.9 and moves it down by 12. A factor of 0 keeps the size.
 // Nothing in the game uses it yet.
 class MobileScreenResolutionScaler final : public TemplateParts {
  public:
@@ -15,7 +15,7 @@ class MobileScreenResolutionScaler final : public TemplateParts {
   void Started() override;
 };
 
-// Of the desktop
+// For the desktop
 // Nothing in the game uses it yet.
 class ScreenResolutionScaler final : public TemplateParts {
  public:

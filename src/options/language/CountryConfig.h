@@ -7,7 +7,7 @@ class LoadServerAssetsCommand;
 // The countries that players can come from: "countries.xml". Loaded by the first screen that needs them.
 struct CountryConfig {
   static constexpr const char* XmlName = "countries";
-  static constexpr const char* usCountryLetterCode = "USA";  // whose players tell their state, too
+  static constexpr const char* usCountryLetterCode = "USA";  // players from there also choose a state
 
   struct State {
     std::string name, abbreviation;
@@ -22,10 +22,10 @@ struct CountryConfig {
   void Fields(XmlFields& f) { f.List(nullptr, "country", countries); }
 
   static CountryConfig& Instance();
-  static void AddTask(LoadServerAssetsCommand& loader);  // nothing when they are there
+  static void AddTask(LoadServerAssetsCommand& loader);  // adds nothing if they are loaded
   static Routine Load(Ref<BaseCommand> parent);
 
-  // Upper and lower case are the same. None for an unknown one, with a warning.
+  // Ignore the case. They return null and log a warning if the country is unknown.
   static const Country* FindCountryByCode(const std::string& code);
   static const Country* FindCountryByName(const std::string& name);
 };

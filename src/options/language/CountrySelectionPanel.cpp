@@ -42,7 +42,7 @@ void CountrySelectionPanel::Highlight(bool on) {
   if (row) PartOf<CountrySelectionEntry>(row)->SetHighlight(on);
 }
 void CountrySelectionPanel::Pick(int index) {
-  if (isClosing) return;  // a second row that is pressed meanwhile isn't the choice
+  if (isClosing) return;  // ignore clicks while the list closes
   Highlight(false);
   selectedEntryIndex = index;
   Highlight(true);

@@ -6,7 +6,7 @@
 
 class ScrollGridView;
 
-// A text of the list.
+// A row of the list.
 class CountrySelectionEntry final : public TemplateParts {
  public:
   void Init(const std::string& text, bool isSelected);
@@ -17,17 +17,16 @@ class CountrySelectionEntry final : public TemplateParts {
   Part<GameObject> selectedHighlight{this, "selectedHighlight"};
 };
 
-// A long list to pick one text from, such as countries. It lies over the screen that it belongs to, and closes with the
-// choice or with a click beside it.
+// A long list from which one text is chosen, such as a country. Opens over another screen, and closes after a choice or
+// a click outside the list.
 class CountrySelectionPanel final : public BasePanel {
  public:
   CountrySelectionPanel();
 
-  // The object's name, what was picked (nothing when it was closed otherwise), and whether that is another one than
-  // before
+  // Raised when the list has closed: the object's name, and the chosen text or an empty one.
   Event<void(const std::string& name, const std::string& text, bool hasChanged)> onSelection;
 
-  void Init(std::vector<std::string> items, const std::string& current);  // opens it; later ones keep the first list
+  void Init(std::vector<std::string> items, const std::string& current);  // opens it; later calls keep the first list
   void Close();
 
  private:

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/strings/LanguageId.h"
 
-// The first start asks for the language. Each choice is shown at once; the button ends it.
+// Asks for the language at the first start. Each choice is applied at once; the button ends the command.
 class InitialLanguageSelectionCommand final : public TypedBaseCommand<InitialLanguageSelectionCommand> {
  public:
   LanguageId selectedLanguage = LanguageId::English;

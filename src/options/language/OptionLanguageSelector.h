@@ -20,7 +20,7 @@ class OptionLanguageSelector final : public TemplateParts {
   LanguageConfig::LanguageAssetDef currentLanguage;
 };
 
-// On the same object: all languages, and a click goes on to the next.
+// Gives the selector on its object all languages, and switches to the next one.
 class LanguageOption final : public TemplateParts {
  public:
   void Init();

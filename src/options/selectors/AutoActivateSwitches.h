@@ -3,7 +3,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "state/options/OptionsLogic.h"
 
-// The two switches that have something used, and paid for, without asking. The second needs the first.
+// Two switches, for using an item without asking, and for buying it without asking. The second needs the first.
 class AutoActivateSwitches : public TemplateParts {
  protected:
   using Option = OptionsLogic::AutoActivateOption;

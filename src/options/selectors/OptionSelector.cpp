@@ -26,7 +26,7 @@ void OptionSelector::ShowPrice() {
 void OptionSelector::OnClick(GameObject* /*clicked*/) {
   if (isDisabled) return onDisabled();
   NextOption();
-  SetOption();  // some options don't tell of their change
+  SetOption();  // some options don't raise `onChange`
 }
 void OptionSelector::SetDisabled(bool disabled, std::function<void()> callback) {
   isDisabled = disabled;

@@ -11,13 +11,13 @@
 
 class Button;
 
-// A tile of the settings: an option and its value. A click goes on to the next value, and the tile follows whoever else
-// changes the option.
+// A settings tile that shows an option and its value. A click selects the next value. Changes made elsewhere are shown,
+// too.
 class OptionSelector : public TemplateParts {
  public:
   void SetVisible(bool visible) { gameObject->SetActive(visible); }
-  void SetActiveState(bool active);                                   // takes clicks, and looks so
-  void SetDisabled(bool disabled, std::function<void()> onDisabled);  // a click tells why, and changes nothing
+  void SetActiveState(bool active);                                   // whether the tile can be clicked
+  void SetDisabled(bool disabled, std::function<void()> onDisabled);  // a click only calls `onDisabled`
 
  protected:
   void InitBase(Option& option, OptionSetting setting);
@@ -52,7 +52,7 @@ class OptionSelector : public TemplateParts {
 
 class OptionSelectorBoolean : public OptionSelector {
  public:
-  void Init(BoolOption& option, OptionSetting setting);  // its first value is that for "off"
+  void Init(BoolOption& option, OptionSetting setting);  // the setting's first selection is "off"
 
  protected:
   void NextOption() override { dataSource->Toggle(); }
@@ -83,7 +83,7 @@ class OptionSelectorEnum final : public OptionSelector {
   std::function<void()> next;
 };
 
-// A place in a list that the game has: languages, display sizes. After the last comes the first.
+// An index into a list, such as the languages or the display sizes. The first entry follows the last.
 class OptionSelectorInt : public OptionSelector {
  public:
   void Init(IntOption& option, OptionSetting setting);
@@ -101,7 +101,7 @@ class OptionSelectorLanguage final : public OptionSelectorInt {
   void SetOption() override;
 };
 
-// The display. A button applies what was chosen, once it differs from what is.
+// The display. The apply button is enabled while the choice differs from it.
 class OptionSelectorScreenResolution final : public OptionSelectorInt {
  public:
   void Init(IntOption& option, OptionSetting setting);

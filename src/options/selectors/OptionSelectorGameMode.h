@@ -11,12 +11,12 @@ class OptionSelectorGameMode final : public TemplateParts {
   Event<void(bool)> onLock;  // after each choice: whether it is one of `OptionsThatLock`
 
   void Init(const std::string& name, std::vector<std::string> options, int whenLocked);
-  void Refresh(std::vector<std::string> options, int whenLocked);  // forgets which values lock
-  void SetStartOption() { SetOption(); }                           // reports the value once more
+  void Refresh(std::vector<std::string> options, int whenLocked);  // clears `OptionsThatLock`
+  void SetStartOption() { SetOption(); }                           // raises `onLock` again
 
   std::string Selection() const;
   void SetName(const std::string& name) { optionName->SetText(name); }
-  void LockSettings(bool locked);  // at the value for that
+  void LockSettings(bool locked);  // locks the setting at `whenLocked`
   void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
 
  private:
@@ -31,7 +31,7 @@ class OptionSelectorGameMode final : public TemplateParts {
   Part<Label> selectedOption{this, "selectedOption"};
   Part<Button> dropdown{this, "dropdown"};
   Part<Button> dropdownClose{this, "dropdownClose"};
-  Part<Button> dropdownExit{this, "dropdownExit"};  // all around the list
+  Part<Button> dropdownExit{this, "dropdownExit"};  // covers the area around the list
   Part<GameObject> dropdownSelected{this, "dropdownSelected"};
   Part<GameObject> dropdownUnselected{this, "dropdownUnselected"};
   Part<GameObject> lockSprite{this, "lockSprite"};

@@ -26,7 +26,7 @@ void OptionSelectorGameModeRotary::Created() {
   if (tooltipButton) tooltipButton->gameObject->SetActive(false);
   if (centerChild) centerChild->onCenter.Add(this, &OptionSelectorGameModeRotary::OnCenterChild);
 }
-// The values couldn't be placed, or not to the end, while they were hidden.
+// Finishes the layout of the values, which isn't possible while they are hidden.
 void OptionSelectorGameModeRotary::Enabled() {
   if (isPlacing) StartRoutine(ResetScroll());
 }
@@ -62,7 +62,7 @@ void OptionSelectorGameModeRotary::CreateEntries() {
   }
 }
 Routine OptionSelectorGameModeRotary::ResetScroll() {
-  co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // only then it is known where the values stand
+  co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // the values have no positions before this
   const std::string step = "OptionSelectorGameModeRotary.ResetScroll -> ";
   ErrorTrackingManager::LeaveBreadcrumb(
       step + Format("Object Name = {0} -> defaultOption = {1}", {gameObject->name, currentOption}));
@@ -72,7 +72,7 @@ Routine OptionSelectorGameModeRotary::ResetScroll() {
 }
 void OptionSelectorGameModeRotary::Center(int index) {
   if (!centerChild || index >= Count()) return;
-  if (scrollView) scrollView->movement = ScrollView::Movement::Horizontal;  // also when only players can't turn it
+  if (scrollView) scrollView->movement = ScrollView::Movement::Horizontal;  // needed to scroll even if it is locked
   centerChild->CenterOn(entries[std::size_t(index)]->gameObject);
   LockScrollView();
 }
@@ -83,7 +83,7 @@ void OptionSelectorGameModeRotary::LockScrollView() {
 void OptionSelectorGameModeRotary::OnCenterChild(GameObject* child) {
   if (isPlacing) return;
   const auto found = std::ranges::find(entries, child, [](const auto& entry) { return entry->gameObject; });
-  if (found == entries.end() || found - entries.begin() == currentOption) return;  // arrows have told already
+  if (found == entries.end() || found - entries.begin() == currentOption) return;  // already reported by `Step`
   currentOption = int(found - entries.begin());
   SetSelection();
 }

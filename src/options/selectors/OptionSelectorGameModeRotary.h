@@ -7,22 +7,22 @@
 
 class ScrollView;
 
-// A setting of a game, as a strip of values that the player turns with arrows or by swiping. The one in the middle
-// counts.
+// A setting of a game, as a strip of values that the player scrolls with arrows or by swiping. The middle one is
+// selected.
 class OptionSelectorGameModeRotary final : public TemplateParts {
  public:
   OptionSelectorGameModeRotary();
 
   struct Choices {
     std::vector<std::string> options;        // the values
-    std::vector<std::string> displayValues;  // as the player sees them; none: the values themselves
-    std::vector<std::string> urlValues;      // of a picture for each, if there are any
+    std::vector<std::string> displayValues;  // as shown to the player; empty: the same as `options`
+    std::vector<std::string> urlValues;      // of a picture for each value; may be empty
   };
-  Event<void()> onChange;    // a value came to the middle
+  Event<void()> onChange;    // a value was selected
   Event<void(bool)> onLock;  // the same, and whether it is one of `OptionsThatLock`
 
   void Init(const std::string& name, Choices choices, int whenLocked, int first);
-  void Refresh(Choices choices, int whenLocked, int first);  // forgets which values lock
+  void Refresh(Choices choices, int whenLocked, int first);  // clears `OptionsThatLock`
   void JumpTo(int index) { Refresh(choices, lockOption, index); }
 
   std::string Selection() const;
@@ -30,9 +30,10 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   void SetName(const std::string& name) { optionName->SetText(name); }
   void SetColorText(const Color& color);
   void TweenColor(int index);
-  void SetStartingGameMode();  // reports the value once more
+  void SetStartingGameMode();  // raises both events again
 
-  // At the value for that, when there is one, and then back at the player's. With one value there is nothing to turn.
+  // Locks the setting at `whenLocked` if there is such a value, or restores the player's choice. A single value stays
+  // locked.
   void LockSettings(bool locked);
   void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
   void InitTooltip(const std::string& header, const std::string& body, const std::string& spriteName);
@@ -66,7 +67,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> lockSettingsTweenGroup{this, "lockSettingsTweenGroup", 22};
   Value<int> unlockSettingsTweenGroup{this, "unlockSettingsTweenGroup", -22};
-  Value<std::string> colorTweenGroups{this, "colorTweenGroups", ""};  // by index, with commas
+  Value<std::string> colorTweenGroups{this, "colorTweenGroups", ""};  // by index, separated by commas
 
   Choices choices;
   std::vector<Ref<GameModeSettingMobileContentEntry>> entries;
@@ -74,7 +75,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   std::vector<int> lockingOptions;
   Ref<ToolTipEntry> toolTip;
   int currentOption = 0, lockOption = -1;
-  int ownOption = 0;  // the player's, while it is locked
+  int ownOption = 0;  // the player's choice, while locked
   bool isLocked = false;
-  bool isPlacing = false;  // what stands in the middle by chance isn't chosen
+  bool isPlacing = false;  // during the layout, a value in the middle isn't a choice
 };

@@ -37,7 +37,7 @@ void OptionSelectorKeybinding::DeactivateKeyListener() {
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, PlayTween::Direction::Reverse, false);
 }
 
-// Takes the key away from all others: Escape would also go back.
+// Takes the key out of the input, so that Escape doesn't also close the screen.
 void OptionSelectorKeybinding::Update() {
   if (!listening) return;
   const auto& keys = KeyBindingManager::AllKeys();

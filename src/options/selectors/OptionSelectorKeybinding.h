@@ -6,14 +6,14 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A row of the settings: an action and its key. Once its button was pressed, the next key that the player lets go
-// becomes the key. The screen saves it.
+// A settings row with an action and its key. After a click on its button, it takes the next key that the player
+// releases. The screen saves the key.
 class OptionSelectorKeybinding final : public TemplateParts {
  public:
-  Event<void(OptionSelectorKeybinding*)> onSelected;  // begins to listen, so others must stop
-  Event<void(KeyCode)> clearDuplicates;               // is about to take this key
+  Event<void(OptionSelectorKeybinding*)> onSelected;  // starts to listen, so others must stop
+  Event<void(KeyCode)> clearDuplicates;               // raised before it takes this key
 
-  bool takesEscape = false;  // otherwise it leaves the key as it was
+  bool takesEscape = false;  // false: Escape keeps the old key
 
   void Init(const std::string& optionName, KeyCode key);
   KeyCode Value() const { return value; }
@@ -21,7 +21,7 @@ class OptionSelectorKeybinding final : public TemplateParts {
   void TryBindKey(KeyCode key);
   void ClearValue() { TryBindKey(KeyCode::None); }
 
-  void ActivateKeyListener();  // from now on keys do nothing else
+  void ActivateKeyListener();  // until it ends, keys have no other effect
   void DeactivateKeyListener();
 
  private:
@@ -38,6 +38,6 @@ class OptionSelectorKeybinding final : public TemplateParts {
   static constexpr int selectedTweenGroup = 2;
 
   KeyCode value = KeyCode::None;
-  KeyCode pressedBefore = KeyCode::None;  // by the key that has pressed the button
+  KeyCode pressedBefore = KeyCode::None;  // the key that pressed the button
   Ref<Run> listening;
 };

@@ -73,7 +73,7 @@ ToolTipEntry* OptionSelectorSimpleEntry::MakeTooltip() {
   tooltipButton->gameObject->SetActive(true);
   auto* const events = PointerEvents::Of(tooltipButton->gameObject);
   events->onHover.Add(this, &OptionSelectorSimpleEntry::OnHover);
-  events->onSelect.Add(this, &OptionSelectorSimpleEntry::OnHover);  // the keyboard's way to read it
+  events->onSelect.Add(this, &OptionSelectorSimpleEntry::OnHover);  // for the keyboard
   toolTip = Instantiate(tooltipPrefab, tooltipLocator);
   toolTip->gameObject->SetActive(false);
   return toolTip;

@@ -7,8 +7,8 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/widgets/Tooltips.h"
 
-// A row of the settings with one value out of several, and arrows to the one before and after. It changes no option:
-// its screen reads the choice when it saves.
+// A settings row with arrows to select one of several values. It changes no option; the screen reads the selection when
+// it saves.
 class OptionSelectorSimpleEntry final : public TemplateParts {
  public:
   Event<void()> onChange;    // a value was shown
@@ -21,12 +21,11 @@ class OptionSelectorSimpleEntry final : public TemplateParts {
   int CurrentIndex() const { return currentOption; }
   void SetName(const std::string& name) { optionName->SetText(name); }
 
-  void LockSettings(bool locked);  // at the value for that, when there is one beyond the first
+  void LockSettings(bool locked);  // locks the row at `whenLocked` if that is above 0
   void LockVisuals();
   void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
   void TweenColor(int index);
 
-  // What the pointer over the button explains.
   void InitTooltip(const std::string& header, const std::string& body, const std::string& spriteName);
   void InitTooltipWithAtlas(const std::string& header, const std::string& body, const std::string& spriteName,
                             const std::string& atlas);
@@ -50,7 +49,7 @@ class OptionSelectorSimpleEntry final : public TemplateParts {
   Value<int> lockSettingsTweenGroup{this, "lockSettingsTweenGroup", 22};
   Value<int> unlockSettingsTweenGroup{this, "unlockSettingsTweenGroup", -22};
   Value<int> showTooltipTweenGroup{this, "showTooltipTweenGroup", 10};
-  Value<std::string> colorTweenGroups{this, "colorTweenGroups", ""};  // by index, with commas
+  Value<std::string> colorTweenGroups{this, "colorTweenGroups", ""};  // by index, separated by commas
 
   std::vector<std::string> options, displayValues;
   std::vector<int> lockingOptions;

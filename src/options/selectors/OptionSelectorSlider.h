@@ -32,6 +32,6 @@ class OptionSelectorDesktopSlider final : public TemplateParts {
 
   Part<Label> optionLabel{this, "optionLabel"};
   Part<Slider> slider{this, "slider"};
-  Part<Toggle> muteToggle{this, "muteToggle"};  // on: to be heard
-  float unMuteValue = 1;                        // that it had before it was silenced
+  Part<Toggle> muteToggle{this, "muteToggle"};  // on: not muted
+  float unMuteValue = 1;                        // the value before it was muted
 };

@@ -29,7 +29,7 @@ static OptionSetting OnOff(const char* headerKey, const char* sprite) {
 struct Face {
   const char *sprite, *textKey;
 };
-// Values that are equally good: none of them fades.
+// For options without an "off" value: no icon is dimmed.
 static OptionSetting Choice(const char* headerKey, std::initializer_list<Face> faces) {
   OptionSetting setting = Titled(headerKey);
   setting.hasFadeTween = false;

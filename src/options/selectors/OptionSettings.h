@@ -7,7 +7,7 @@ class OptionSelectorLanguage;
 class OptionSelectorScreenResolution;
 class OptionSelectorSimpleEntry;
 
-// How each option is presented: a screen makes an empty tile or row and has it filled here.
+// Fills the tiles and rows of the settings screens. Each option has its own function.
 namespace OptionSettings {
 // Tiles, which change their option
 void CreateMusicOption(OptionSelectorBoolean& tile);
@@ -31,7 +31,7 @@ void CreateLanguageOption(OptionSelectorLanguage& tile);
 void CreateScreenResolutionOption(OptionSelectorScreenResolution& tile);
 void CreateFullscreenOption(OptionSelectorFullscreen& tile);
 
-// Swing devices. The tiles about how a device is used are seen only while it is.
+// Swing devices. A device's own options are visible only while the device is enabled.
 void CreateSkyTrakOption(OptionSelectorBoolean& tile);
 void SkyTrakHandednessOption(OptionSelectorBoolean& tile);
 void CreatePhiZuzuOption(OptionSelectorBoolean& tile);

@@ -52,7 +52,7 @@ void CreateHIOChallengeOption(OptionSelectorSimpleEntry& row) {
   OnOff(row, "CC_OptionsPanel.HIOChallenges", Options().holeInOneChallengesEnabled);
   Explain(row, "CC_OptionsPanel.HIOChallenges", "Tooltip.HIOChallenges", "options_hole_in_one");
 }
-void CreateOnlineAvailabilityOption(OptionSelectorSimpleEntry& row) {  // being seen comes first
+void CreateOnlineAvailabilityOption(OptionSelectorSimpleEntry& row) {  // "on" comes first here
   row.Init(PlainText("CC_OptionsPanel.VisibleToFriends"), TextsOf({"Generic.On", "Generic.Off"}),
            TextsOf({"Availability.Online", "Availability.Hidden"}), -1, Options().onlineAvailability.Get() ? 0 : 1);
 }

@@ -2,7 +2,7 @@
 #include "engine/data/Enumeration.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Marks a button that steps through the values of a setting. Whoever listens to it asks which way.
+// Marks a button that steps through the values of a setting, and holds its direction.
 // Nothing in the game uses it yet.
 class SettingsRocker : public TemplateParts {
  public:

@@ -5,10 +5,10 @@
 
 class SoundClip;
 
-// Plays its clips together, again and again, as sounds of the interface.
+// Plays its clips together in a loop, as UI sounds.
 class AudioLooper final : public Component {
  public:
-  double loopTime = 0;  // seconds from one time to the next
+  double loopTime = 0;  // seconds between two starts
   std::vector<Ref<SoundClip>> audioClips;
 
   void Play();

@@ -24,7 +24,7 @@ void MusicCommand::Created() {
 void MusicCommand::Started() { StartRoutine(Begin()); }
 Routine MusicCommand::Begin() {
   do {
-    co_await NextFrame();  // the title is seen before its music is read
+    co_await NextFrame();  // show the title before loading its music
   } while (JexSceneManager::IsLevelLoading());
   if (!IsPlaying()) PlayMusic(MusicMode::UI);
 }
@@ -70,7 +70,7 @@ Routine MusicCommand::FadeOut() {
 }
 void MusicCommand::EndMusic() {
   if (fadeOut) fadeOut->Stop();
-  fadeTo = MusicMode::None;  // otherwise nothing would play from now on
+  fadeTo = MusicMode::None;  // `PlayMusic` does nothing while this is set
   audioSource->Stop();
 }
 

@@ -3,19 +3,19 @@
 
 class SoundSource;
 
-// The music behind menus and venue games. There is one for the whole run; it comes and goes in some seconds.
+// Plays the music of menus and venue games, and fades it in and out. One instance lasts for the whole run.
 class MusicCommand final : public TypedBaseCommand<MusicCommand> {
  public:
   enum class MusicMode { None, UI, VelMora };
 
-  static MusicCommand* Create();  // or the one there is
+  static MusicCommand* Create();  // or returns the existing instance
   static MusicCommand* Instance() { return *instance; }
 
-  void PlayMusic(MusicMode mode);         // unless another track is on its way, or the player wants none
-  void StopMusic();                       // fades
-  void StopAndFadeMusic(MusicMode next);  // and then plays that
-  void EndMusic();                        // at once
-  void FollowOption();                    // the player has switched it on or off, maybe where there is none
+  void PlayMusic(MusicMode mode);         // ignored while another track is about to start; only noted if music is off
+  void StopMusic();                       // fades out
+  void StopAndFadeMusic(MusicMode next);  // fades out, then plays `next`
+  void EndMusic();                        // stops at once
+  void FollowOption();                    // call after the music option has changed
   void SetVolume(float volume);
   bool IsPlaying() const;
   bool IsProcessingFadeOut() const { return fadeOut && !fadeOut->HasEnded(); }
@@ -31,7 +31,7 @@ class MusicCommand final : public TypedBaseCommand<MusicCommand> {
   Ref<SoundSource> audioSource;
   Ref<::Run> fadeOut;
   MusicMode loaded = MusicMode::None, fadeTo = MusicMode::None;
-  MusicMode wanted = MusicMode::None;  // here, whatever the option says
+  MusicMode wanted = MusicMode::None;  // for the current screen, even if music is off
 
   static inline ProcessWide<Weak<MusicCommand>> instance;
 };

@@ -21,5 +21,5 @@ struct SwingTypeDef {
 
 struct SwingTypeRepository : DefRepository<SwingTypeDef> {
   static std::vector<Ptr> AllSwingTypesInGroup(SwingType group);  // in the order of the file
-  static Ptr GetSwingTypeByGroup(std::string_view groupName);     // its first, or none; throws for an unknown name
+  static Ptr GetSwingTypeByGroup(std::string_view groupName);     // the first, or null; throws for an unknown name
 };

@@ -22,7 +22,7 @@
 #include "tournaments/TournamentLogic.h"
 
 namespace {
-// Whether what the client keeps of the tournament says that it is played in a bracket.
+// Returns whether the client's data says that the tournament is played in a bracket.
 bool HasTournamentData(const GameSession& game) {
   const std::string& id = game.tournamentId;
   const auto type = TournamentType(int(game.gameType));
@@ -45,7 +45,7 @@ DeepLinkPtr LinkTo(const std::shared_ptr<GameSession>& game) {
   return link;
 }
 
-// After a tournament's round the player sees where they stand.
+// After a tournament's round the player sees the leaderboard.
 DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
   if (!game->IsTournament()) return nullptr;
   if (HasTournamentData(*game)) return LinkTo<TournamentBracketLeaderboardDeepLink>(game);
@@ -75,7 +75,7 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
   } else {
     result = (co_await Call(PlayGameCommand::Create(this)))->result;
   }
-  queue.AddSavedGameHandler(this);  // Until the next game begins, nobody plays on, whatever the server still has.
+  queue.AddSavedGameHandler(this);  // Until the next game begins, a saved game on the server doesn't matter.
   BackDropCommand::CreateAndRun(nullptr, false);
   co_return result;
 }
@@ -96,7 +96,7 @@ RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
   });
 }
 
-// A rental may have ended in the round: the player packs other clubs, and goes on.
+// A rental may have ended in the round. The player can then change clubs, and the server is asked again.
 RoutineOf<Ref<GameSetupRequest>> PlaySpGameCommand::AskToPlayAgain() {
   for (;;) {
     const Ref<GameSetupRequest> request = GameLogic::CreateRestartGameRequest();

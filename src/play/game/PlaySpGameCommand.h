@@ -3,8 +3,8 @@
 
 class GameSetupRequest;
 
-// Plays the game that has been set up for the player alone, as often as they restart it. It takes the main menu's
-// place, and destroys itself when it has handed over to the menu or to another player's game.
+// Plays a game that has been set up for a single player, and repeats it when the player restarts. Replaces the main
+// menu, and destroys itself after it has started the menu again or joined another player's game.
 class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
  private:
   void OnRun() override { StartRoutine(Play()); }
@@ -14,7 +14,7 @@ class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
   Routine Play();
   RoutineOf<PlayGameCommand::Result> PlayOnce();
   RoutineOf<bool> SetUpAgain();
-  RoutineOf<Ref<GameSetupRequest>> AskToPlayAgain();  // or nothing, when there is no other game
+  RoutineOf<Ref<GameSetupRequest>> AskToPlayAgain();  // null if there is no new game
   Routine DeleteGame();
   Routine ShowPostGameAd();
   Routine ReturnToMainMenu();

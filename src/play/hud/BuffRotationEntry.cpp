@@ -17,7 +17,7 @@ std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {
     const auto def = item.Def();
     if (!def) continue;
     if (def->powerUpParams.benefitType != PowerUpDef::BenefitType::Xp && !def->premierMembership) continue;
-    if (item.IsExpired() && isInHud) continue;  // a membership that has ended can be renewed at home
+    if (item.IsExpired() && isInHud) continue;  // in the menus an expired membership stays, to be renewed
     buffs.push_back({.iconUrl = item.overrideIconUrl.empty()
                                     ? MediaProvider::GetTabletMediaUrl(def->gameDisplay.iconUrl)
                                     : MediaProvider::GetMediaUrl(item.overrideIconUrl),
@@ -47,7 +47,7 @@ void BuffRotationEntry::InitForHUD() {
   Init();
 }
 
-// As the strip comes into sight, the dial in it does so a moment later.
+// The strip becomes active before the dial in it, so the dial starts one frame later.
 static Routine StartSoon(Ref<RotaryDial> rotary) {
   co_await NextFrame();
   rotary->StartRotary();

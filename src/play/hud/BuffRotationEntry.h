@@ -4,13 +4,13 @@
 #include "shop/gear/sponsors/SponsorshipHeaderBuffEntry.h"
 #include "ui/widgets/Animated.h"
 
-// What helps the player for a time, one after the other: boosts of experience, the membership, a sponsor, better gear.
+// Shows the player's temporary advantages in rotation: experience boosts, the membership, a sponsor, better gear.
 class BuffRotationEntry final : public TemplateParts {
  public:
-  Event<void()> OnChanged;  // others are shown than before
+  Event<void()> OnChanged;  // the set of shown buffs has changed
 
-  void Init();        // with those of now
-  void InitForHUD();  // with the club pass of the game first, and without the time that a sponsor has left
+  void Init();
+  void InitForHUD();  // also shows the game's club pass, and hides the sponsor's remaining time
   bool HasEntries() const { return !shown.empty(); }
 
  private:
@@ -26,7 +26,7 @@ class BuffRotationEntry final : public TemplateParts {
   };
   std::vector<Buff> Current() const;
   void Enabled() override { StartRotary(); }
-  void StartRotary();  // it stops whenever the strip is out of sight
+  void StartRotary();  // the dial stops whenever the strip is hidden
   void Show(const Buff& buff);
 
   Part<RotaryDial> rotary{this, "rotary"};

@@ -86,7 +86,7 @@ void HUDCommand::CreatePanels() {
   OnBackKey(hudPanel->MenuButton(), this, [this] {
     if (HasScreen()) StartRoutine(menu->Open());
   });
-  UiFocus::OnKey().Add(this, [this](KeyCode key) {  // what the round uses doesn't also go from button to button
+  UiFocus::OnKey().Add(this, [this](KeyCode key) {  // keys that the game uses don't also move the focus
     const bool pansView = !UiInput::Selected() && CameraPan::TakesKey(key);
     return (pansView || KeyBindingManager::IsKeyCodeInUse(key)) && hudPanel && IsInReach(*hudPanel->gameObject);
   });
@@ -109,7 +109,7 @@ void HUDCommand::CreatePanels() {
   click->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::OpenChat));
 }
 
-// ---- Its panels
+// ---- Panels
 
 void HUDCommand::SetPanelsVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(hudPanel, isVisible);
@@ -235,7 +235,7 @@ void HUDCommand::ToggleFlagstick() {
 }
 
 void HUDCommand::ShowBoosts() {
-  if (boostPanel || !BoostRemainingTimePanel::HasEntries()) return;  // Two fingers may have pressed.
+  if (boostPanel || !BoostRemainingTimePanel::HasEntries()) return;  // two touches at once would open two panels
   boostPanel = Own(CreateBoostRemainingTimePanel());
   boostPanel->Init();
 }

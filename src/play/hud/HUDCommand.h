@@ -18,31 +18,30 @@ class ShotDisplayPanel;
 class ShowProfileCommand;
 class VenueHUD;
 
-// The display around a hole that is being played, and the way to every screen that opens without leaving the round. It
-// never ends by itself: its parent destroys it with the hole.
+// The display around the hole that is being played. Never exits by itself: the parent destroys the HUD with the hole.
 class HUDCommand final : public TypedBaseCommand<HUDCommand> {
  public:
   enum class Notification {
-    Activated,    // it takes the screen: play has to stand still
-    Deactivated,  // it gives the screen back
+    Activated,    // a screen in front of the HUD has opened: play has to pause
+    Deactivated,  // the last such screen has closed: play resumes
     MainMenu,     // the player gives the round up
     Restart,
     JoinGame,
     PracticePuttingRestart,
     ConcedeMaximumReached,
     PickUpBall,
-    GameResult  // the game is decided, and the player has seen enough of the last ball
+    GameResult  // the match is already decided: its result follows
   };
   Event<void(Notification)> onNotify;
 
   static inline ProcessWide<Weak<HUDCommand>> instance;  // the one that started last
   static bool IsInSubView();                             // its menu or a profile is open
-  static bool HasScreen();                               // it is there, with nothing in front of it
+  static bool HasScreen();                               // the HUD is running with no screen in front of it
 
-  // Every screen that opens without leaving the round comes by here: it runs in place of the HUD's panels, while play
-  // stands still, and is destroyed.
+  // Runs a screen in place of the HUD's panels while play is paused, and destroys it. All screens that don't end the
+  // round open this way.
   Routine RunInFront(Ref<BaseCommand> screen, InFront::Takes takes = InFront::Takes::All);
-  void Leave(Notification how);  // The round ends: nobody wants the screen back.
+  void Leave(Notification how);  // ends the round; the HUD stays hidden
 
   void HidePanels();
   void ShowPanels();
@@ -63,7 +62,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void AssignSwingMeterButtonToPuttPreview(GameObject* swingButton);
   Ref<ShotDisplayPanel> shotPanel;
 
-  // For its parts
+  // For the parts of the HUD
   void CloseInvitationNotification();
   void DisablePanels(bool showsLeft, bool showsRight);
   void OnScreenOpened();

@@ -26,7 +26,7 @@ ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
                                               : ToText(std::abs(strokesOverPar))};
 }
 
-// Its position in the round would say nothing.
+// The position of a single hole would always be 1.
 static bool HasSingleHole() {
   return std::ranges::count(GameLogic::Game().holeSessions, false, &HoleSession::isTieBreakHole) == 1;
 }

@@ -5,10 +5,9 @@
 
 struct GameSession;
 
-// The figures that the HUD shows.
 namespace HUDFigures {
 struct ScoreToPar {
-  std::string sign, value;  // each is empty where it isn't shown
+  std::string sign, value;  // empty if not shown
 };
 ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore);
 int HoleNumber();
@@ -17,5 +16,5 @@ float DistanceInFeet();           // of the active player's next shot
 
 // From miles per hour, in the player's unit: "8-12", or the speed alone when the gusts are stronger than the wind.
 std::string WindSpeedText(float speed, float jitter);
-std::string VenueWindSpeedText(float speed, float jitter);  // its ends are rounded before they are converted
+std::string VenueWindSpeedText(float speed, float jitter);  // rounds both ends before the conversion
 }  // namespace HUDFigures

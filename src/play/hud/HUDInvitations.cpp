@@ -28,7 +28,7 @@ Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
     co_return hud->Leave(HUDCommand::Notification::JoinGame);
   }
   if (invites->substate == InvitesCommand::EndState::None) co_return;
-  // The list was closed while a decline was under way.
+  // The list was closed before a decline was answered, so the request is sent again.
   StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(hud), invites->invitation->actorSessionId,
                                                         invites->declineReason));
   CloseNotice();
@@ -38,7 +38,7 @@ void HUDInvitations::ShowNotice() {
 }
 void HUDInvitations::CloseNotice() {
   notice->OnCloseInvitationNotification();
-  if (notice->gameObject->IsActive()) ShowNotice();  // It may have named who has just gone.
+  if (notice->gameObject->IsActive()) ShowNotice();  // the notice may name the player whose invitation has gone
 }
 void HUDInvitations::DismissNotice() { notice->Dismiss(); }
 

@@ -8,21 +8,21 @@ class InvitationNotice;
 class MPBannerNotificationCommand;
 struct Invitation;
 
-// Invitations to other games that come during a round. A banner tells of them, and when it goes, a notice; either leads
-// to the screen that answers them.
+// Announces invitations to other games during a round, first with a banner and then with a notice. Both open the list
+// of invitations.
 class HUDInvitations final : public Component {
  public:
   void Begin(HUDCommand* command, InvitationNotice* shownIn);
-  Routine OpenList(std::shared_ptr<Invitation> first);  // which may be absent
-  void CloseNotice();                                   // if none is left
-  void DismissNotice();                                 // The player doesn't want to see it.
+  Routine OpenList(std::shared_ptr<Invitation> first);  // `first` may be null
+  void CloseNotice();                                   // if no invitation is left
+  void DismissNotice();                                 // called when the player closes the notice
 
-  // The banner makes way: for a while, or for a screen in front.
+  // Hides the banner while the HUD is suspended, or removes it for a screen in front.
   void HoldBanner(bool isHeld);
   void DropBanner();
 
  private:
-  void ShowNotice();  // of the last who invites, if anybody does
+  void ShowNotice();  // for the latest invitation, if any
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
   void OnBannerComplete(const std::shared_ptr<Invitation>& invitation);
 

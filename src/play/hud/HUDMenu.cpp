@@ -22,7 +22,7 @@ Routine HUDMenu::Open() {
   const InFront play(hud);
   const auto menu = InGameMenuCommand::Create(hud);
   inGameMenuCommand = menu;
-  menu->inGameMenuPanel = Own(CreateInGameMenuPanel());  // It slides out when the command has gone.
+  menu->inGameMenuPanel = Own(CreateInGameMenuPanel());  // the panel outlives the command, to slide out
   hudPanel->MoveIn();
   co_await hud->RunInFront(menu, InFront::Takes::Play);
   StartRoutine(SlideOut(menu->inGameMenuPanel));
@@ -60,7 +60,7 @@ Routine HUDMenu::Follow(InGameMenuCommand::ResultEnum chosen) {
 
 // ---- Questions
 
-// Nothing is left to be lost or won.
+// The result is final, so leaving costs nothing.
 static bool IsMatchOver() {
   const bool isInMatch = GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
   return isInMatch && ClientSession::Instance().gameEndResultObtained;
@@ -77,7 +77,7 @@ RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
   co_return dialog->result == ConfirmDialogAction::Confirm;
 }
 
-// It goes with the round: the next one asks for another.
+// A used club pass is lost with the round.
 static std::string LossOfPass() {
   const auto own = GameLogic::LocalMultiplayerSession();
   const bool hasUsedPass = own && (own->usedCountryClubPass || own->usedSuperPass);
@@ -85,7 +85,7 @@ static std::string LossOfPass() {
 }
 
 Routine HUDMenu::ConfirmRestart() {
-  if (GameLogic::IsInPracticePutting()) co_return hud->Leave(HUDCommand::Notification::Restart);  // a new ball
+  if (GameLogic::IsInPracticePutting()) co_return hud->Leave(HUDCommand::Notification::Restart);  // drops a new ball
   const auto dialog = ConfirmDialogCommand::Create(
       hud, StringTable::GetExpandedString("FriendsAreYouSure"),
       StringTable::GetExpandedString("RestartRound.ConfirmBody") + LossOfPass(),
@@ -93,7 +93,7 @@ Routine HUDMenu::ConfirmRestart() {
   if (co_await Confirm(dialog)) hud->Leave(HUDCommand::Notification::Restart);
 }
 
-// Who only wants to stop for today needn't give it up.
+// The server keeps these rounds: the player can close the game and resume later.
 static bool IsKeptWhenGameCloses() {
   const bool isAlone = !GameLogic::IsPlayedWithOthers() && !GameLogic::IsWinnerCircleGame();
   return isAlone && GameLogic::Game().GetGameMode() != GameMode::Practice;
@@ -105,7 +105,7 @@ Routine HUDMenu::ConfirmWithdraw() {
   if (IsKeptWhenGameCloses()) question.body += " " + StringTable::GetExpandedString("WithdrawKeepsRound");
   CoinGameStake stake;
   if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(hud));
-  // The way home leads past the winner, and past what the game has brought.
+  // If the match is over, the player sees the result and the prizes before leaving.
   if (IsMatchOver()) co_return hud->onNotify.Raise(HUDCommand::Notification::GameResult);
   std::vector<std::string> otherLabels;
   if (!stake.entryFee.empty()) otherLabels = {stake.room, StringHelper::GetCommaDelimitedNumber(stake.prize)};

@@ -11,7 +11,7 @@ class HUDMenu final : public Component {
   void Begin(HUDCommand* command, HUDPanel* movedAside);
   bool IsOpen() const { return bool(inGameMenuCommand); }
 
-  Routine Open();                   // until all that it has led to is over
+  Routine Open();                   // returns when everything that the menu opened has closed
   Routine OnInGameMenuSelection();  // makes way for a screen that the menu opens
 
  private:

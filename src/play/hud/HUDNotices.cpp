@@ -19,7 +19,7 @@
 
 void HUDNotices::Play(int group, bool fromItsStart) { PlayTweenHelper::PlayTweenGroup(Tweens(), group, fromItsStart); }
 
-// Whoever tells the same again each second keeps it in sight.
+// Each call restarts the fade-out, so a repeated message stays visible.
 void HUDNotices::Message(const std::string& text) {
   message->SetText(text);
   messageTween->PlayForward();
@@ -31,7 +31,7 @@ void HUDNotices::Message(const std::string& text) {
 void HUDNotices::ShowCourseLogo() {
   ImageLoader::CancelAll(courseLogo);
   const auto urls = PanelLogic::GetInGameLogoImageUrls();
-  logoBkg->gameObject->SetActive(GameLogic::IsBattle() || !urls.empty());  // a club's own course has none
+  logoBkg->gameObject->SetActive(GameLogic::IsBattle() || !urls.empty());  // a club's own course has no logo
   if (GameLogic::IsBattle()) {
     ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl),
                       courseLogo);

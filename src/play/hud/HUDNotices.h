@@ -8,7 +8,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
 
-// What comes and goes in the HUD: messages, and the banner with the course's logo, the player's passes and the
+// The temporary parts of the HUD: messages, and the banner with the course's logo, the player's passes and the
 // countdowns.
 class HUDNotices final : public TemplateParts {
  public:
@@ -48,7 +48,7 @@ class HUDNotices final : public TemplateParts {
   std::optional<SteadyTime> ccEventEndDate;  // while its countdown runs
 };
 
-// The groups of their tweens.
+// Tween groups
 namespace HUDNoticeTweens {
 inline constexpr int hideBanner = 14, eventCountdownIn = 21, shootoutBanner = 100;
 }

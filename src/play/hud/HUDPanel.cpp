@@ -40,7 +40,7 @@ void HUDPanel::Init() {
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
   playerName->SetText(player.username);
   venue->Begin(this);
-  // While the ball flies the session knows the result already, so the new units then wait for the next shot.
+  // During the ball's flight a refresh would reveal the result, so new units are shown from the next shot.
   OptionsLogic::OnUnitMeasurementChange->Add(this, [this] {
     if (followed) Refresh();
   });
@@ -63,8 +63,8 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
   return clicks;
 }
 
-// The cards of the players take the upper right corner, and the chat the place below them. An invitation's notice
-// stands under both, and messages under that: beside them they would cover the aim.
+// The invitation notice and the messages go below the players' cards and the chat: beside the cards they would cover
+// the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
   constexpr float heightOfCard = 72, roomAbove = 120, besideSlider = -48, heightOfNotice = 162, belowVenueBoard = 214;
@@ -92,7 +92,7 @@ Routine HUDPanel::MoveOut() {
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, HUDTweens::roomForMenu, PlayTween::Direction::Reverse);
 }
 
-// ---- What it shows
+// ---- Display
 
 void HUDPanel::Refresh() {
   const bool isVenue = GameLogic::IsVelMoraGame();
@@ -120,7 +120,7 @@ void HUDPanel::SetGreenSpeed(bool show) {
 }
 
 void HUDPanel::ShowPlayer(Player& player) {
-  // What a shot has won shows once the ball lies still, and in the winners' circle its chest tells it.
+  // Winnings are shown only when the ball is at rest; in the winners' circle the chest shows the coins.
   const bool isFirst = !std::exchange(showsPlayer, true);
   if (isFirst || !isShotUnderWay) {
     levelProgress->SetValue(PanelLogic::ExperienceProgress());
@@ -146,7 +146,7 @@ void HUDPanel::ShowScore() {
   const GameSession& game = GameLogic::Game();
   const int nextStroke = game.ActivePlayerHoleSession().score + 1;
   shotNumber->gameObject->SetActive(GameLogic::IsStrokePlay());
-  toPar->SetActive(!GameLogic::IsStrokePlay() && !GameLogic::IsSkillChallenge());  // beside a match's standing
+  toPar->SetActive(!GameLogic::IsStrokePlay() && !GameLogic::IsSkillChallenge());  // shown beside a match's score
   shotNumber->SetText(PanelLogic::ConvertShotNumber(nextStroke, game.ActiveHoleSession()->holeDef->holeData.par));
 
   const auto [sign, value] =
@@ -182,7 +182,7 @@ void HUDPanel::ShowDisplays(bool isVenue) {
   normalPlayDisplayRight->SetActive(!isVenue);
   velMoraPlayDisplayLeft->SetActive(isVenue);
   velMoraPlayDisplayRight->SetActive(isVenue);
-  if (isVenue) notices->MoveBanner({100, 0});  // It would hide a target.
+  if (isVenue) notices->MoveBanner({100, 0});  // the banner would cover a target
 }
 
 // ---- The shot that is being set up

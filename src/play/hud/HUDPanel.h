@@ -24,15 +24,14 @@ struct PlayerGameSession;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// What the player reads during a hole. It takes all of it from the game's session, and follows the shot that is being
-// set up by itself.
+// The HUD's figures and buttons during a hole. Observes the shot that is being set up.
 class HUDPanel final : public BasePanel {
  public:
-  void Init();  // for the game that is being played
+  void Init();
   Ref<ClickListener> CreateClickListener() const;
-  void ShareBuffsWith(ClickListener* clicks);  // which come and go, and are buttons too
+  void ShareBuffsWith(ClickListener* clicks);  // adds the buffs' buttons, also those that appear later
   void Refresh();
-  void SetGreenSpeed(bool show);  // shows only on and around the green
+  void SetGreenSpeed(bool show);  // visible only on and around the green
   void ShowPlayer(Player& player);
   void ShowWind(float direction, float directionJitter, const std::string& speed);
   void UpdateDistance();
@@ -41,19 +40,19 @@ class HUDPanel final : public BasePanel {
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
   void BeginShotSetup();
   void EndShotSetup();
-  bool FollowsShot() const { return followed != nullptr; }  // one that is being set up
+  bool FollowsShot() const { return followed != nullptr; }  // a shot is being set up
   void OnBallAtRest();
   Button* MenuButton() const { return menuButton; }  // The small map stays below these two.
   Button* ProfileButton() const { return profileButton; }
 
-  // It makes room for the menu, and takes it back.
+  // Make room for the in-game menu, and move back.
   void MoveIn();
   Routine MoveOut();
   bool isOut = false;
 
   Part<HUDNotices> notices{this, "notices"};
   Part<InvitationNotice> invitationNotice{this, "invitationNotice"};
-  Part<VenueBoard> venue{this, "venue"};  // only a venue's game shows anything of it
+  Part<VenueBoard> venue{this, "venue"};  // used only in a venue's game
 
  private:
   void OnHide() override;
@@ -71,7 +70,7 @@ class HUDPanel final : public BasePanel {
   Part<PlayTween> playTween{this, "playTween"};
   Part<GameObject> topLeftPanelSection{this, "topLeftPanelSection"};
   Part<PlayTween> leftAnchorPlayTween{this, "leftAnchorPlayTween"};
-  PartList<GameObject> normalPlayDisplayLeft{this, "normalPlayDisplayLeft"};  // what a range doesn't have
+  PartList<GameObject> normalPlayDisplayLeft{this, "normalPlayDisplayLeft"};  // hidden in a venue's game
   Part<GameObject> holeParent{this, "holeParent"};
   Part<Label> holeNumber{this, "holeNumber"}, par{this, "par"};
   Part<GameObject> distanceParent{this, "distanceParent"};
@@ -105,11 +104,11 @@ class HUDPanel final : public BasePanel {
 
   Weak<ClickListener> buffClicks;
   bool showsPlayer = false, isShotUnderWay = false;
-  std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
+  std::shared_ptr<PlayerGameSession> followed;  // the player whose shot is being set up, or null
 };
 Ref<HUDPanel> CreateHUDPanel();
 
-// The groups of the template's tweens.
+// Tween groups
 namespace HUDTweens {
 inline constexpr int boardIn = 1, roomForMenu = 10, setOfTheWeek = 14, puttPreview = 15, buffsOn = 200, buffsOff = -200;
 }  // namespace HUDTweens

@@ -6,7 +6,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-static constexpr int slideIn = 10, slideOut = 11;  // the groups of its tweens
+static constexpr int slideIn = 10, slideOut = 11;  // tween groups
 
 void InvitationNotice::OnInvitation(const std::string& username, const std::string& pictureUrl) {
   if (SwingDeviceManager::IsDeviceMode()) return;

@@ -6,12 +6,12 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 
-// Says in a corner of the HUD who invites the player, and how many do. Who plays with a swing device isn't told.
+// Shows who has invited the player, and the number of invitations. Hidden in swing device mode.
 class InvitationNotice final : public TemplateParts {
  public:
   void OnInvitation(const std::string& username, const std::string& pictureUrl);
-  void OnCloseInvitationNotification();  // with others still waiting it stays, and counts them
-  void Dismiss();                        // until the next one comes
+  void OnCloseInvitationNotification();  // hides the notice if no invitation is left
+  void Dismiss();                        // until the next invitation
 
   Part<Button> invitesButton{this, "invitesButton"}, mpNotificationCloseButton{this, "mpNotificationCloseButton"};
 

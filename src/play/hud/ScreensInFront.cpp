@@ -49,14 +49,15 @@ void ScreensInFront::Close(const InFront* place) {
   if (IsEmpty()) hud->OnScreensClosed();
 }
 
-// ---- The others of a live match
+// ---- Time limits in live matches
 
 bool ScreensInFront::HasShotTimerExpired() {
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   return expiration && *expiration < SteadyNow();
 }
 
-// A page that is open in the player's own turn leaves time for the shot. Once that time is over, no clock runs.
+// Seconds until a page has to close, to leave the player time for the shot. Infinite if the player's shot clock isn't
+// running.
 static double SecondsUntilShot() {
   constexpr double forShot = 5;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
@@ -71,17 +72,17 @@ double ScreensInFront::SecondsForPage() {
 }
 
 bool ScreensInFront::HasTimeForPage() {
-  constexpr double shortest = 3;  // that can be read
+  constexpr double shortest = 3;  // seconds needed to read a page
   return SecondsUntilShot() >= shortest;
 }
 
-// While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.
+// While a ball flies no shot clock runs, but an open screen pauses the flight, and the others wait for the next shot.
 bool ScreensInFront::HoldsUpOthers() const {
   if (!StopsPlay() || !GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) return false;
   return !GameLogic::Game().activeShotTimeoutExpirationUtc || HasShotTimerExpired();
 }
 
-// The menu goes with anybody's time for a shot, what else is open with the player's own.
+// The menu closes when any player's shot clock expires, other screens only with the player's own.
 bool ScreensInFront::IsTimeOver(const InFront& place) const {
   const bool hasClock =
       GameLogic::IsMultiplayer() && GameLogic::Game().activeShotTimeoutExpirationUtc != place.clockBefore;
@@ -94,7 +95,7 @@ bool ScreensInFront::IsTimeOver(const InFront& place) const {
   return timeWithoutClock >= longest + (place.takes == InFront::Takes::All ? loading : 0);
 }
 
-// What the player has sent may end the turn: its answer is waited for, but nobody who leaves a failure's message open.
+// A request under way may end the turn, so its screen stays open until the reply, but not for an error dialog.
 static bool IsSending(const BaseCommand& screen) {
   const BaseCommand* sending = BaseCommand::FindCommand<SendTurnCommand>(screen.gameObject);
   if (!sending) sending = BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
@@ -116,7 +117,7 @@ void ScreensInFront::Update() {
   for (const InFront* place : open | std::views::reverse) {
     BaseCommand* const screen = place->screen;
     if (!screen) continue;
-    if (screen->GetState() >= BaseCommand::State::Exited) return;  // the one below has yet to learn what it brings
+    if (screen->GetState() >= BaseCommand::State::Exited) return;  // the screen below has yet to handle its result
     if (place->takes != InFront::Takes::Panels && IsTimeOver(*place) && !IsSending(*screen)) screen->Exit();
     return;
   }

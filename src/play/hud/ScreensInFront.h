@@ -9,17 +9,17 @@
 class HUDCommand;
 class InFront;
 
-// What lies in front of the HUD, the last one on top. While there is anything, no banner of an invitation comes, and
-// the chat has no place. In a live match no screen stays for ever: the others wait.
+// The screens in front of the HUD, the last one on top. They hide invitation banners and the chat, and close after a
+// time limit in live matches.
 class ScreensInFront final : public Component {
  public:
   explicit ScreensInFront(HUDCommand* hud);
   bool IsEmpty() const { return open.empty(); }
   static bool HasShotTimerExpired();
-  static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
+  static double SecondsForPage();  // countdown of a page; in the player's own turn it leaves time for the shot
   static bool HasTimeForPage();
-  // Before the countdown of a page closes it: what is being bought there is seen to its end, as with the back key. But
-  // an answer that doesn't come costs neither the player's own shot nor their place among those who wait for them.
+  // Waits for a purchase in progress before a page's countdown closes the page, but only for a limited time and never
+  // into the time for the player's shot.
   static Routine FinishOrder();
 
  private:
@@ -33,18 +33,19 @@ class ScreensInFront final : public Component {
 
   const Weak<HUDCommand> hud;
   std::vector<const InFront*> open;
-  double timeWithoutClock = 0;  // in which others have been held up
+  double timeWithoutClock = 0;  // seconds that the other players have been held up
 };
 
-// A place in front of the HUD. The first one stops play, and the last one gives it back.
+// Keeps a place in front of the HUD while this object lives. Play pauses with the first one and resumes after the last.
 class InFront final : public FlowGuard {
  public:
   enum class Takes {
     All,
-    Play,   // the menu and its questions lie beside the board
-    Panels  // a purchase belongs to the shot that it is made for
+    Play,   // play pauses, but the HUD's panels stay: the menu and its dialogs
+    Panels  // the panels are hidden, but play goes on: purchases for the current shot
   };
-  // `HUDCommand::RunInFront` makes one for each screen. A flow that acts on what its screens bring has one without.
+  // `HUDCommand::RunInFront` creates one for each screen. A flow of several screens creates one without a screen, to
+  // keep play paused between them.
   explicit InFront(HUDCommand* hud, BaseCommand* screen = nullptr, Takes takes = Takes::Play);
   InFront(const InFront&) = delete;
   ~InFront();
@@ -54,5 +55,5 @@ class InFront final : public FlowGuard {
   const Weak<ScreensInFront> screens;
   const Weak<BaseCommand> screen;
   const Takes takes;
-  const std::optional<SteadyTime> clockBefore;  // had run out already
+  const std::optional<SteadyTime> clockBefore;  // a shot clock that had already expired at the start
 };

@@ -20,7 +20,7 @@
 #include "venue/board/VelmoraLeaderboardDisplay.h"
 
 namespace {
-// The groups of its tweens
+// Tween groups
 constexpr int managementIn = 77, managementOut = 78, bonusSelected = 35, streakBegun = 67, streakEnded = 68;
 
 VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmoraGameSession(); }
@@ -31,7 +31,7 @@ void VenueBoard::Begin(HUDPanel* panel) {
   if (!GameLogic::IsVelMoraGame()) return;
   velMoraDisplay = Instantiate<VelmoraLeaderboardDisplay>("VelMora/Leaderboard", velMoraPlayDisplayRight);
   velMoraDisplay->SetHudPanel(hud);
-  TweenPosition::BeginAside(invitationNotice, 0, {0, -52});  // below those who are always on it
+  TweenPosition::BeginAside(invitationNotice, 0, {0, -52});  // below the leaderboard rows that are always visible
 }
 
 void VenueBoard::Refresh() {
@@ -83,7 +83,7 @@ void VenueBoard::BeginShotSetup() {
   UpdatePlayerStreak(false);
 }
 
-// It plays once for each shot, however often the player chooses the target.
+// The animation plays once per shot, even if the player selects the target again.
 void VenueBoard::OnBonusSelected() {
   if (velMoraTween->group == bonusSelected) return;
   velMoraTween->gameObject->SetActive(true);
@@ -134,7 +134,7 @@ void VenueBoard::RefreshLeaderboardDisplay() {
   StartRoutine(RevealLeaderboard());
 }
 
-// Its rows find their places unseen.
+// Hides the leaderboard for a frame while its rows are laid out.
 Routine VenueBoard::RevealLeaderboard() {
   std::vector<Ref<Widget>> unseen{Ref<Widget>(velMoraPlayDisplayRight->Find<Widget>())};
   if (VelMoraLogic::HasWindParameters()) unseen.insert(unseen.end(), {windSpeed, windUnits});

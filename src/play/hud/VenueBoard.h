@@ -57,7 +57,7 @@ class VenueBoard final : public TemplateParts {
   Part<GameObject> timerParent{this, "timerParent"};
   Part<Label> timerLabel{this, "timerLabel"}, timerLargeLabel{this, "timerLargeLabel"};
 
-  // Of the board that every game has
+  // Parts of the normal board
   Part<GameObject> distanceParent{this, "distanceParent"}, overUnderParent{this, "overUnderParent"};
   Part<GameObject> windDirectionParent{this, "windDirectionParent"};
   Part<Label> windSpeed{this, "windSpeed"}, windUnits{this, "windUnits"}, par{this, "par"};

@@ -57,7 +57,8 @@ void VenueHUD::VelMoraClearLeaderboard() { board->ClearVelMoraLeaderboardDisplay
 
 void VenueHUD::OnGameOver() { board->OnGameOver(); }
 
-// Another's ball may come down while the player's own one is in the air. What that one brings is told for both.
+// Other players' balls may land while the player's own ball is in the air. The display then waits until the own ball
+// has landed.
 void VenueHUD::VelmoraUpdateScores() {
   if (VelMoraLogic::Session()->isOwnBallInTheAir) return;
   if (VelMoraLogic::IsGameActive()) board->UpdatePositions();
@@ -111,7 +112,7 @@ void VenueHUD::ShowRoomManagement() {
   hud->StartRoutine(hud->RunInFront(roomManagementCommand));
 }
 
-// They end as if the player had closed them, so that play goes on.
+// Exits the screens as if the player had closed them, so that play resumes.
 void VenueHUD::CloseScreens() {
   if (roomManagementCommand && roomManagementCommand->IsRunning()) roomManagementCommand->Exit();
   if (scoreCard && scoreCard->IsRunning()) scoreCard->Exit();

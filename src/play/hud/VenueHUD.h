@@ -11,11 +11,11 @@ class VelMoraScoreCardCommand;
 class VenueBoard;
 enum class VenueRoomNotification;
 
-// The HUD's part in a venue's game: the room's timer, the host's controls, and what the chat is told of good shots.
+// The HUD's part in a venue's game: the room's timer, the host's controls, and the chat messages about good shots.
 class VenueHUD final : public Component {
  public:
   void Begin(HUDCommand* command, VenueBoard* shownOn);
-  bool HandleClick(const std::string& name);  // false: it is not for the venue
+  bool HandleClick(const std::string& name);  // false if the click isn't for the venue
   void ShowPanels();
 
   void ShowVelMoraScorecard();

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Points where the wind blows as the camera sees it, and trembles with the gusts.
+// Points in the wind's direction relative to the camera, and trembles with the gusts.
 class WindArrow final : public Component {
  public:
   void Show(float direction, float jitter);  // degrees on the course
@@ -12,6 +12,6 @@ class WindArrow final : public Component {
   void TurnToCamera();
 
   float windDirection = 0;
-  float windDirectionBase = 0;  // clockwise from the way the camera looks
+  float windDirectionBase = 0;  // degrees clockwise from the camera's direction
   float windDirectionJitMagnitude = 0;
 };

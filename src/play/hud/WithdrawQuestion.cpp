@@ -47,7 +47,7 @@ static const MobileConfig::PoolDetail* FindRoom(const std::string& entryFee) {
   return room == rooms.end() ? nullptr : &*room;
 }
 
-// During the game the room goes by its sponsor, as on the versus screen and the card.
+// During the game the room is named after its sponsor, as on the versus screen and the scorecard.
 RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
   const std::string entryFee = GameLogic::Game().coinsEntryFee;
   CoinGameStake stake = co_await OfRoom(parent, entryFee);

@@ -15,12 +15,12 @@ struct WithdrawQuestion {
   static WithdrawQuestion OfSavedRound(const SavedGame& round);
 };
 
-// What a player loses who forfeits a coin game. All is empty for a room that isn't known, or whose prize isn't.
+// The player's loss when forfeiting a coin game. All members are empty if the room or its prize is unknown.
 struct CoinGameStake {
   std::string entryFee, room, prize;
   bool isAllIn = false;
 
-  // By the room's entry fee. These fetch the rooms' prizes if need be.
+  // `entryFee` identifies the room. Both functions fetch the rooms' prizes if necessary.
   static RoutineOf<CoinGameStake> OfRoom(Ref<BaseCommand> parent, std::string entryFee);
   static RoutineOf<CoinGameStake> OfActiveGame(Ref<BaseCommand> parent);
   void LogForfeit(const std::string& eventName) const;

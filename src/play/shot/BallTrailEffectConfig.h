@@ -5,12 +5,12 @@
 #include "data/MobileAssetDef.h"
 #include "engine/object/ProcessWide.h"
 
-// What a ball can draw behind it: "ballTrailEffectConfig.xml".
+// The trails that a ball can leave, from "ballTrailEffectConfig.xml".
 struct BallTrailEffectConfig {
   static constexpr const char* XmlName = "ballTrailEffectConfig";
 
   struct CustomTrail {          // in place of the usual one
-    std::string trailMaterial;  // a packaged one
+    std::string trailMaterial;  // name of a packaged material
     float trailLength = 0, trailAlpha = 0;
     void Fields(XmlFields& f);
   };
@@ -23,8 +23,8 @@ struct BallTrailEffectConfig {
   };
 
   std::vector<BallTrailEffect> ballTrailEffects;
-  const BallTrailEffect* FindById(std::string_view id) const;  // in any letter case
+  const BallTrailEffect* FindById(std::string_view id) const;  // not case-sensitive
   void Fields(XmlFields& f);
 
-  static inline ProcessWide<std::shared_ptr<const BallTrailEffectConfig>> instance;  // none until it is loaded
+  static inline ProcessWide<std::shared_ptr<const BallTrailEffectConfig>> instance;  // null until loaded
 };

@@ -2,7 +2,7 @@
 #include "core/terms/Tier.h"
 #include "engine/data/XmlFields.h"
 
-// How the game is tuned.
+// Tuning parameters of the game.
 struct GamePlayVars {
   // The grid that shows slopes while aiming
   struct AimGridVars {
@@ -13,10 +13,10 @@ struct GamePlayVars {
     float approachGridSpeed = 0, approachGridScaleFactor = 0;
     std::int32_t approachExpandedDistance = 0, approachOffGreenDistance = 0, approachAvatarDistance = 0;
     float approachSmallPipSlopeThreshold = 0, approachSmallPipSlopeSpeedFactor = 0;
-    std::int32_t approachGridGroundShotThreshold = 0;  // yards: a shorter shot approaches the green
+    std::int32_t approachGridGroundShotThreshold = 0;  // yards; a shorter shot counts as an approach to the green
     void Fields(XmlFields& f);
   };
-  // How close a shot has to come for a moment of suspense
+  // How close to the pin a shot has to end for the suspense effects
   struct ShotType {
     struct ShotDefinition {
       float shotDistanceInFeet = 0, distanceFromPinInFeet = 0;

@@ -6,9 +6,9 @@ struct GameSession;
 struct HoleSession;
 struct ShotParameters;
 
-// Where the ball lies, and what the player does there. Previews say the same of it.
+// Fills in the ball's position, the aim and the club. Also used for putt previews.
 void DescribeShot(EncryptedHitBallRequest& request, const GameSession& game, const HoleSession& hole,
                   const ShotParameters& shot);
 
-// What the server is told of a swing, whether the meter or a device has measured it.
+// Creates the request for a swing that was measured by the meter or by a swing device.
 Ref<EncryptedHitBallRequest> CreateHitBallRequest(const GameSession& game, const ShotParameters& shot, bool isMulligan);

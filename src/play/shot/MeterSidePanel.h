@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/BasePanel.h"
 
-// A panel whose content stands on the side of the swing meter, or across from it, and moves when the player changes
-// that option. Its template has a place on either side, and the content in one of them.
+// A panel whose content is on the side of the swing meter, or across from it, and moves when the player changes that
+// option. The template needs a place on each side.
 class MeterSidePanel : public BasePanel {
  protected:
   enum class Side { WithTheMeter, Across };

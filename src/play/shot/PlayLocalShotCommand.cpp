@@ -40,7 +40,7 @@ void PlayLocalShotCommand::OnRun() {
   playShotCommand->Run();
 }
 
-// The others are told once the player has left the set-up alone for a moment, not of every step of a drag.
+// The set-up is sent to the other players when it hasn't changed for a moment, not at every step of a drag.
 void PlayLocalShotCommand::Update() {
   if (clock->HasRunOut() || isResolving || !lastShotParamChange) return;
   const float delay = MobileConfigRepository::Vars().multiplayer.shotParameterReportMinPeriod;

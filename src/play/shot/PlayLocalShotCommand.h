@@ -6,11 +6,11 @@
 class PlayShotCommand;
 class ShotClock;
 
-// The signed-in player's turn in a game with others: a shot against the clock, whose aim and club the others see while
-// it is prepared. When the clock runs out it tells the server and stays, until the turn flow ends it.
+// The local player's turn in a multiplayer game: a shot against the clock, whose set-up the others see. When the clock
+// runs out, the command keeps running until the turn flow ends it.
 class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> {
  public:
-  bool isResolving = false;  // the swing is taken, and the others need no more news of the aim
+  bool isResolving = false;  // the swing has been made: no more updates of the aim are sent
   void DisableResolving() { isResolving = false; }
 
  private:
@@ -27,5 +27,5 @@ class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> 
 
   Ref<PlayShotCommand> playShotCommand;
   Ref<ShotClock> clock;
-  std::optional<double> lastShotParamChange;  // in real time, of a change that the others haven't seen
+  std::optional<double> lastShotParamChange;  // real time of the last change that hasn't been sent yet
 };

@@ -78,8 +78,8 @@ void PlayShotCommand::Created() {
   clock->onRunOut.Add(this, &PlayShotCommand::OnTimeUp);
 }
 
-// Until the verdict comes, which can take as long as the line is gone, nothing that the player was busy with keeps them
-// from the menu or covers what there is to read. Only a stake that is on its way is seen to its end.
+// The server's decision can take as long as the connection is down. Until then the player can use the menu: input locks
+// are released and the wager's offer is closed.
 void PlayShotCommand::OnTimeUp() {
   isTimeUp = true;
   for (Ref<::Run>* busy : {&loadingView, &swinging, &wagering}) LockWhile(false, *busy, {});
@@ -87,13 +87,13 @@ void PlayShotCommand::OnTimeUp() {
   HoldTurn();
 }
 
-// A stake that is refused must not leave its question in front of the verdict.
+// Closes the wager's offer, but not while a wager is being sent.
 Routine PlayShotCommand::EndWager() {
   co_await Until([this] { return !hioCommand || !FindCommand<ExecuteRequestCommand>(hioCommand->gameObject); });
   EndOffer(hioCommand);
 }
 
-// Nothing else of the turn may reach the server beside the news that its time is up.
+// When the time is up, only the report of the shot clock may still be sent to the server for this turn.
 void PlayShotCommand::HoldTurn() { SuspendMany({setupShotCommand, autoPuttCommand}); }
 
 void PlayShotCommand::OnResume() {
@@ -101,7 +101,8 @@ void PlayShotCommand::OnResume() {
   if (isTimeUp) HoldTurn();
 }
 
-// Its routine doesn't end the command by itself: a shot that restarts the client must not let the hole go on.
+// Runs without RunWithExit: if the shot restarts the client, the command must not exit, because then the hole would go
+// on.
 void PlayShotCommand::OnRun() {
   phase = Phase::Active;
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayShotCommand::OnRavorerEventReceived);
@@ -127,7 +128,7 @@ Routine PlayShotCommand::BeginShot() {
   if (GameLogic::HasShotTimer()) {
     constexpr double usualWait = 1;
     co_await Send(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
-                  {.allowCancel = CancelFlags::AfterError,  // the shot begins whatever the answer
+                  {.allowCancel = CancelFlags::AfterError,  // the shot begins even if the request fails
                    .minimumProgressPanelTime = usualWait});
     GameLogic::StartTournamentShotTimer();
     clock->Start(this, hudCommand);
@@ -213,7 +214,7 @@ void PlayShotCommand::OfferWagerAndMulligan() {
   }
 }
 
-// The server hears of it with the next shot.
+// The server learns of the mulligan with the next shot.
 void PlayShotCommand::TakeMulligan() {
   ShotScene::Objects().aimGridController->advancedPutting = false;
   PlayerHoleSession& hole = GameLogic::Game().ActivePlayerHoleSession();
@@ -249,11 +250,11 @@ void PlayShotCommand::EndShotSetup() {
 }
 
 Routine PlayShotCommand::ResolveShot() {
-  // Nobody tells of the end of a swing that was taken, nor of a finger that still held the aimer. Only the offers wait
-  // for the ball to rest.
+  // Releases the locks of the swing and the aimer, because no event reports their end after a shot. Only the offers
+  // stay locked until the ball is at rest.
   const InputLock offers({hioCommand, mulliganCommand});
   for (Ref<::Run>* busy : {&swinging, &aiming}) LockWhile(false, *busy, {});
-  std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // They would give the result away.
+  std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // banners would reveal the result
   if (skyTrakSwingDataPanel) skyTrakSwingDataPanel->SetData(false);
 
   const auto last = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult();
@@ -267,12 +268,12 @@ Routine PlayShotCommand::ResolveShot() {
     resolve->LockWhile(isHeld, accelerating, {hudCommand});
   });
   resolve->onWaitForEvents.Add(this, [this] { onWaitForEvents.Raise(); });
-  // That the tournament has ended is told between two strokes: ask while the ball flies.
+  // Polls while the ball flies, so that the end of the tournament can be announced before the next stroke.
   if (GameLogic::Game().IsTournament()) {
     resolve->onBallContact.Add(this, [] { PollGameServerEventsCommand::PollEventsImmediately(); });
   }
   if (hioCommand) resolve->onBallContact.Add(&*hioCommand, &HoleInOneCommand::OnBallContact);
-  resolve->onBallAtRest.Add(this, [this] { EndOffer(hioCommand); });  // the banners stand in its place
+  resolve->onBallAtRest.Add(this, [this] { EndOffer(hioCommand); });  // the banners need the offer's place
   resolve->Run();
   EndOffer(mulliganCommand);
   co_await resolve->Wait();
@@ -287,7 +288,7 @@ Routine PlayShotCommand::ResolveShot() {
 }
 
 Routine PlayShotCommand::Celebrate() {
-  // The hole may have finished a goal, whose banner shouldn't wait for the next tee.
+  // The hole may have completed a goal, whose banner should appear before the next tee.
   if (GameLogic::Game().GetGameMode() == GameMode::Ranked && GameLogic::Game().ActivePlayerHoleSession().isComplete) {
     PollGameServerEventsCommand::PollEventsImmediately();
   }
@@ -306,11 +307,11 @@ Routine PlayShotCommand::EndBattle() {
                            StringTable::GetString("CC.gameending"));
 }
 
-// The next shot may begin before this one's object has gone, so nothing of the scene is left for then.
+// The next shot may begin before this command is destroyed, so the scene is cleaned up on exit.
 void PlayShotCommand::OnExit() { EndShotSetup(); }
 void PlayShotCommand::Destroyed() { EndShotSetup(); }
 
-// ---- Whatever the player is busy with locks what would get in its way, and each has its own list.
+// ---- Input locks: each activity of the player locks the commands that would interfere
 
 void PlayShotCommand::FollowMinimap() {
   minimapCommand->onMapNotify.Add(this, [this](MinimapCommand::Notification notice) {
@@ -350,13 +351,14 @@ void PlayShotCommand::FollowMulligan() {
   });
 }
 
-// ---- What the server says of a player who is late
+// ---- Timeouts reported by the server
 
 void PlayShotCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* hitBallTimeout = event.As<TournamentHitBallTimeoutEvent>();
-  const bool isLoadTimeout = event.Is(EventCode::ShotLoadTimeout) && !GameLogic::IsMultiplayer();  // the turn tells it
+  // In multiplayer games PlayMpShotCommand handles the load timeout.
+  const bool isLoadTimeout = event.Is(EventCode::ShotLoadTimeout) && !GameLogic::IsMultiplayer();
   if (!hitBallTimeout && !isLoadTimeout) return;
-  if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // about nobody here
+  if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // not about this game
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayShotCommand.OnRavorerEventReceived", event);
   StartRoutine(hitBallTimeout ? HandleHitBallTimeout(std::make_shared<TournamentHitBallTimeoutEvent>(*hitBallTimeout))
                               : HandleShotLoadTimeout());

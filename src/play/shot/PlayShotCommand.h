@@ -14,8 +14,8 @@ struct BaseEvent;
 struct SwingMeterParameters;
 struct TournamentHitBallTimeoutEvent;
 
-// One shot of the active player, from its set-up to the ball at rest. A tiny putt is tapped in for them and a short
-// one may be given; any other they prepare and swing themselves, unless they take the last shot back instead.
+// One shot of the active player, from the set-up to the ball at rest. Very short putts are tapped in automatically, and
+// short ones may be conceded.
 class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
  public:
   enum class Result { Continue, EndGame, Disqualified };
@@ -26,7 +26,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
 
  private:
   enum class Phase { None, Active, SetupShot };  // None: before the set-up and after it
-  enum class Outcome { Swung, Given, Lost };     // Lost: nobody knows whether the server has counted a stroke
+  enum class Outcome { Swung, Given, Lost };     // Lost: unknown whether the server has counted a stroke
 
   void Created() override;
   void OnRun() override;
@@ -67,10 +67,10 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   Ref<MulliganCommand> mulliganCommand;
   Ref<SkyTrakSwingDataPanel> skyTrakSwingDataPanel;  // only with a launch monitor
   Ref<ShotClock> clock;                              // runs in tournaments that have one
-  bool isTimeUp = false;                             // and the server is asked what that costs
+  bool isTimeUp = false;                             // the server is deciding about the penalty
 
   Phase phase = Phase::None;
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
   bool isApplicationQuitting = false;
-  Ref<::Run> loadingView, aiming, swinging, wagering, takingBack, accelerating;  // what locks the others meanwhile
+  Ref<::Run> loadingView, aiming, swinging, wagering, takingBack, accelerating;  // input locks, one per activity
 };

@@ -35,9 +35,9 @@
 #include "ui/PanelLogic.h"
 
 namespace {
-constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late
-constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // the swing stays in sight this long
-constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // the banners count towards the second
+constexpr double progressPanelWaitTime = 3;                              // seconds until the reply counts as late
+constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // seconds that the swing stays visible
+constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // `minPostShotTime` includes the banners
 constexpr double longestWaitForEvents = 5;
 
 std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
@@ -47,7 +47,7 @@ std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
   return std::nullopt;
 }
 
-// A venue has words of its own for these.
+// The venue shows its own messages for these errors.
 bool IsNews(const Request& refused) {
   return !GameLogic::IsPlayedWithOthers() || !FindVenueResult(static_cast<const RavorerRequest&>(refused).errorCode);
 }
@@ -62,7 +62,8 @@ double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurn
 }  // namespace
 
 Routine ResolveShotCommand::RunInternal() {
-  SendTurnCommand::KeepGameOf(this);  // its flight may have to wait for what the player has opened
+  // While an open screen delays the flight, the server's game is already a stroke ahead.
+  SendTurnCommand::KeepGameOf(this);
   PuttPreview* preview = ShotScene::Objects().puttPreview;
   if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
 
@@ -97,7 +98,7 @@ RoutineOf<bool> ResolveShotCommand::SendShot(Ref<EncryptedHitBallRequest> reques
                             .shouldShowFailure = IsNews};
   const auto timer = StartRoutine(HideSetupWhenLate());
   bool isPlayed = false;
-  if (isFTE) {  // a lesson counts no strokes: one can be given up
+  if (isFTE) {  // strokes in a lesson don't count, so the request needn't be repeated
     isPlayed = co_await Send(this, request, options);
   } else {
     isPlayed = (co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted;
@@ -116,7 +117,7 @@ Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) 
   result = GameLogic::IsVelMoraGame() ? FindVenueResult(request->errorCode).value_or(Result::Fail) : Result::Fail;
 }
 
-// The news say how the game has moved on, and whoever handles them ends this command.
+// Waits for the events that say how the game has moved on. Their handlers end this command.
 Routine ResolveShotCommand::WaitForEvents() {
   onWaitForEvents.Raise();
   co_await Seconds(longestWaitForEvents);
@@ -142,7 +143,7 @@ Routine ResolveShotCommand::FadeSetupOut() {
   setup->Destroy();
 }
 
-// They take the place of the set-up, once that has gone.
+// The distances take the place of the shot set-up, once its panel has gone.
 Routine ResolveShotCommand::ShowDistances() {
   while (setup) co_await NextFrame();
   const auto panel = Own(CreateResolveShotPanel());
@@ -150,7 +151,7 @@ Routine ResolveShotCommand::ShowDistances() {
   PanelLogic::FadeIn(*panel, panelFadeTime / 2);
 }
 
-// Ends as the club meets the ball.
+// Returns when the club hits the ball.
 Routine ResolveShotCommand::Swing(std::shared_ptr<const ShotResult> shot) {
   const RenderObjectController& objects = ShotScene::Objects();
   if (SwingDeviceLogic::ShouldDisplayAvatar()) {

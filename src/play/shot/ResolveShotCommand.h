@@ -11,15 +11,15 @@ class SetupShotCommand;
 class ShotDisplayPanel;
 struct ShotResult;
 
-// Turns the shot that the active player has prepared into a played one: asks the server, swings the golfer, plays the
-// flight and shows its banners. The reply is in the game before the club comes down, so while the ball flies the
-// session already holds the next lie and score.
+// Plays the shot that the active player has prepared: sends it to the server, animates the swing and the flight, and
+// shows the banners. The reply is applied before the swing ends, so during the flight the session already has the next
+// lie and score.
 class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
  public:
   enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver };
 
   // Set by the creator
-  Ref<SetupShotCommand> setup;  // that has ended, if there was one: it is faded out and destroyed here
+  Ref<SetupShotCommand> setup;  // the finished set-up, or null; faded out and destroyed here
   Weak<ShotDisplayPanel> shotPanel;
   CoverageDef avatarCoverageDef;  // the view in which the golfer stands
   float panelFadeTime = 0;

@@ -14,7 +14,7 @@
 
 static constexpr double pauseBetweenTries = 3;  // seconds
 
-// Why there is no verdict yet. Nobody but the owner of a full disk can do anything about that.
+// The message while a request is repeated. A full disk has its own message, because only the player can fix it.
 static std::string TroubleOf(const Request& request) {
   constexpr int insufficientStorage = 507;
   const bool hasRoom = request.httpStatus != insufficientStorage;
@@ -65,8 +65,8 @@ Routine SendTurnCommand::SendUntilDecided() {
   }
 }
 
-// They may say that the turn is over, and whoever hears of it ends this command: nothing that was meant for one turn
-// goes out in the next.
+// Fetches the events before the next try. If the turn is over, an event handler ends this command, so the request isn't
+// sent in the next turn.
 Routine SendTurnCommand::AwaitNews() {
   while (!co_await PollGameServerEventsCommand::Fetch()) continue;
   co_await NextFrame();

@@ -5,28 +5,28 @@
 class MultiLoader;
 class RavorerRequest;
 
-// Sends what ends a turn or a hole: a stroke, a putt or a hole that is given, a ball that is picked up, a clock that
-// has run out. Only the server knows whether one that nobody answered counts, and whatever comes next depends on it. So
-// it goes out again until the server has accepted or refused it, but never before the news. The HUD tells that nobody
-// answers: a dialog would wait for the player while the clock runs, even once the line is back.
+// Sends a request that ends a turn or a hole: a stroke, a conceded putt or hole, a picked-up ball, an expired clock.
+// Only the server knows whether an unanswered request counts, so the command repeats it until the server accepts or
+// refuses it, and fetches all events before each new try. The HUD reports connection trouble: a dialog would wait for
+// the player while the clock runs.
 //   const auto order = co_await Call(SendTurnCommand::Create(this, request, {.message = GetString("ResolveShot")}));
 //   if (!order->isAccepted) co_return;  // the player has been told
 class SendTurnCommand final : public TypedBaseCommand<SendTurnCommand> {
  public:
-  // On the course there is more to press, so only the first try covers it with progress.
+  // On the course only the first try shows the progress panel: later tries must not cover the HUD.
   enum class From { Course, Menu };
 
   static Ref<SendTurnCommand> Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                      const SendOptions& options, From from = From::Course);
-  // The turn or the game is over, and news tells how: nobody reads of such a refusal.
+  // The turn or the game is over. The refusal isn't shown, because the server's events explain it.
   static bool HasMovedOn(const RavorerRequest& refused);
-  // As long as that command is there, the server's game may be a stroke ahead: it isn't taken for another one.
+  // While `turn` exists, a saved game on the server that is a stroke ahead isn't mistaken for another game.
   static void KeepGameOf(BaseCommand* turn);
 
   bool isAccepted = false;
 
  private:
-  void OnRun() override;  // it goes on while something is in front
+  void OnRun() override;  // runs even while it is suspended
   Routine SendUntilDecided();
   Routine AwaitNews();
   Routine TellOfSilence();

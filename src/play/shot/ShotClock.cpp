@@ -12,8 +12,8 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 
-// In a game with others the server's own clock goes on, whatever it says of this one, unless the game is played on
-// another device.
+// Returns whether a refused report ends the game here. In multiplayer games the server's clock decides, unless the game
+// continues on another device.
 static bool LeadsAway(const Request& refused) {
   return !GameLogic::IsMultiplayer() ||
          static_cast<const RavorerRequest&>(refused).errorCode == ServerError::NoSavedGame;
@@ -39,11 +39,11 @@ Routine ShotClock::CountDown() {
   const auto& deadline = game->activeShotTimeoutExpirationUtc;
   while (deadline && SteadyNow() < *deadline) co_await NextFrame();
   hasRunOut = true;
-  // A putt that was given may have ended the turn already, and only its answer tells.
+  // A conceded putt may already have ended the turn, so the report waits for the reply to such a request.
   const auto isSending = [this] { return BaseCommand::FindCommand<SendTurnCommand>(shot->gameObject) != nullptr; };
   while (shot->IsSuspended() || isSending()) co_await NextFrame();
   onRunOut.Raise();
-  SendTurnCommand::KeepGameOf(shot);  // the server's may have a penalty that the player hasn't read of yet
+  SendTurnCommand::KeepGameOf(shot);  // the server's game may already have a penalty that the player hasn't seen
   const auto request = New<HitBallClientTimeoutRequest>(game->gameId);
   report = SendTurnCommand::Create(
       shot, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError, .shouldShowFailure = LeadsAway});

@@ -6,15 +6,15 @@ class BaseCommand;
 class HUDCommand;
 class SendTurnCommand;
 
-// The time that the player has for a shot, in tournaments and in games with others. The game has its deadline.
+// Counts down the time for a shot, in tournaments and multiplayer games. The deadline is in the game session.
 class ShotClock final : public Component {
  public:
   void Start(BaseCommand* command, HUDCommand* shownIn);  // runs out at once when the game has no deadline
   void Stop();
   bool HasRunOut() const { return hasRunOut; }
 
-  // As soon as the command isn't suspended, and no answer to what may have ended the turn is awaited. The server is
-  // told next, and answers with an event, which decides what follows.
+  // Raised when the time is up, the command isn't suspended, and no request that may end the turn is under way. The
+  // server then gets a report, and its event decides how the game goes on.
   Event<void()> onRunOut;
 
  private:
@@ -23,6 +23,6 @@ class ShotClock final : public Component {
   Weak<BaseCommand> shot;
   Weak<HUDCommand> hud;
   Ref<Run> countdown;
-  Ref<SendTurnCommand> report;  // that it has run out
+  Ref<SendTurnCommand> report;  // tells the server that the time is up
   bool hasRunOut = false;
 };

@@ -4,7 +4,7 @@
 class HUDCommand;
 class MinimapCommand;
 
-// What a command T derives from that plays a shot, or all of a turn, among the screens that stay on the course.
+// Base of a command T that plays a shot or a whole turn, with access to the HUD and the minimap.
 template <class T>
 class ShotFlowCommand : public TypedBaseCommand<T> {
  public:

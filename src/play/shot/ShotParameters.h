@@ -11,14 +11,14 @@
 
 struct SwingTypeDef;
 
-// All that is set before the ball is hit. Places are the server's: feet, z up.
+// Everything that is set before the ball is hit. Positions are in server coordinates: feet, z up.
 struct ShotInputs {
   // Where the ball lies
   Vector3 startPos{0};
   std::optional<Vector3> animationStartPos;  // in a venue the ball slides from here to the tee
   std::string startSurfaceId = "Tee";
-  float startSurfaceDepth = 0;  // of the ball in that ground, in per cent
-  float distanceToPin = 0;      // over the ground
+  float startSurfaceDepth = 0;  // how deep the ball lies in the surface, in per cent
+  float distanceToPin = 0;      // horizontal, in feet
 
   // What the player chose
   Vector3 aimPos{0}, defaultAimPos{0};
@@ -32,19 +32,18 @@ struct ShotInputs {
 
   // The swing
   float power = 1;           // per cent
-  float powerOverride = -1;  // a developer's: from 0 on it replaces what the meter says
+  float powerOverride = -1;  // for development: if not negative, replaces the meter's power
   float accuracy = 0;
   AccuracyRegion accuracyRegion = AccuracyRegion::Center;
   bool isPreviewShot = false;  // the meter then writes `previewPower`
   float previewPower = -1;
   ShotData skyTrakShotData;
 
-  // What is shown
+  // Display
   bool isFlagstickVisible = true, isAimGridEnabled = true, isBallVisible = true;
 };
 
-// The shot being prepared by one player. Nothing tells the observers by itself: whoever writes fields calls
-// `NotifyChanges` once, with all the flags.
+// The shot that one player is preparing. After writing fields, call `NotifyChanges` once with all flags.
 struct ShotParameters : ShotInputs {
   struct EventFlags {
     static constexpr int None = 0, Accuracy = 1, AccuracyRegion = 2, AimPos = 4, ClubId = 8, Power = 16, SpinX = 32;
@@ -57,7 +56,7 @@ struct ShotParameters : ShotInputs {
   void NotifyChanges(int eventFlags) const { onUpdate.Raise(*this, eventFlags); }
 
   float SpinX() const;
-  void SetSpinY(float value) { spinY = 2 * value + 1; }  // takes minus the slider's position: 0 stores 1
+  void SetSpinY(float value) { spinY = 2 * value + 1; }  // `value` is the negated slider position, so 0 stores 1
   void ResetSpin() { spinX = spinY = 0; }
   float Power01() const { return power / 100; }
 

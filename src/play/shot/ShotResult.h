@@ -9,7 +9,7 @@
 #include "play/shot/ShotResultAction.h"
 #include "play/shot/path/Trajectory.h"
 
-// A shot that was played, as the server decided it. Places are the server's: feet, z up.
+// A played shot, as calculated by the server. Positions are in server coordinates: feet, z up.
 struct ShotResult {
   std::shared_ptr<const ShotParameters> shotParameters;  // as they were at the hit
   std::string userId;
@@ -24,13 +24,13 @@ struct ShotResult {
   bool isInCup = false, isOutOfBounds = false, hitPin = false, inVelmoraTarget = false;
   bool isBallLost = false, isBallLostButFound = false;
 
-  // How the hole goes on
+  // The next shot
   ShotResultAction resultAction = ShotResultAction::Drop;
   std::int32_t penalty = 0;
   Vector3 nextShotStartPos{0};
   std::string nextShotSurfaceId;
   float nextShotSurfaceDepth = 0;
-  bool isMulligan = false;  // the player took it back; the only thing that changes later
+  bool isMulligan = false;  // the player took the shot back; the only field that changes later
 
   // In place of the ball's own trail
   std::optional<Color> trailColorOverride;

@@ -4,7 +4,7 @@ class AimPanel;
 class RenderObjectController;
 class Terrain;
 
-// What a shot needs of the hole's scene.
+// Access to the objects of the hole's scene.
 namespace ShotScene {
 RenderObjectController& Objects();  // throws outside a game
 AimPanel* FindAimPanel();

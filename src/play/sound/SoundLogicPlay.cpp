@@ -17,7 +17,7 @@
 #include "state/session/SessionLogic.h"
 
 namespace SoundLogic {
-static ProcessWide<Weak<SoundSource>> ballAudioSource;  // of the last swing, which a new one cuts off
+static ProcessWide<Weak<SoundSource>> ballAudioSource;  // plays the last swing's sound, which a new swing stops
 
 static std::string_view Strength(float power) { return power > 90 ? "Full_" : power > 50 ? "Med_" : "Light_"; }
 static std::string_view Quality(AccuracyRegion region) {
@@ -31,7 +31,7 @@ static std::string_view Quality(AccuracyRegion region) {
   }
 }
 std::string ResolveNormalSwingAudio(const ShotParameters& shot) {
-  // Balls with a sound of their own come before clubs with one, and those before all others.
+  // A ball's own sound has priority over a club's own sound, and that over the general sounds.
   const auto ball = EquipmentDefRepository::Find<BallSetDef>(shot.ballSetId);
   const std::string trail = ball ? ball->ballParams.trailColor : "";
   if (trail == "Champagne") return "CHAMPAGNE_Jex_Driver_Tee";
@@ -60,9 +60,9 @@ static std::string HitSound(const ShotResult& shot) {
   return effect ? effect->swingHitId : "";
 }
 
-// With the effects turned down, strokes and bounces die away sooner than all else.
+// Strokes and bounces are scaled by the effects' volume twice, to fade sooner than other sounds.
 void PlayNormalSwingAudio(const ShotResult& shot, GameObject* ball) {
-  StopCurrentSwingSound();  // first: all sounds of the ball come from one source
+  StopCurrentSwingSound();  // has to come first: all sounds of the ball use one source
   PlayBallAudioEvent(EventType::Swing, ResolveNormalSwingAudio(*shot.shotParameters), ball, SFXVolume());
   const std::string hit = HitSound(shot);
   if (hit.empty()) return;

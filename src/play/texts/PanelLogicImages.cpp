@@ -19,7 +19,7 @@ std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string
   return "JexCC_" + found->id.substr(0, length) + "_" + url;
 }
 
-// From what belongs to this game alone to what its course always shows.
+// The URLs are ordered from the most specific picture to the course's general one.
 static std::vector<std::string> ImageUrls(std::string CourseDef::* logo, std::string TournamentDef::* sponsor,
                                           const std::string& shootoutLogo) {
   const auto game = ClientSession::Instance().activeGameSession;

@@ -30,8 +30,7 @@ int GetOverUnderScore() {
   const auto& game = ClientSession::Instance().activeGameSession;
   return game && game->activePlayerGameSession ? GetOverUnderScore(*game->activePlayerGameSession) : 0;
 }
-// A hole that was conceded, or lost before its end, has no score against par: neither for who gave it nor for who got
-// it.
+// A hole that was conceded or not finished has no score against par for any player.
 static bool IsPlayedOut(const GameSession& game, const PlayerHoleSession& played, std::size_t hole) {
   const auto hasConceded = [hole](const auto& one) {
     return hole < one->holeSessions.size() && one->holeSessions[hole].isConceded;
@@ -112,7 +111,7 @@ static std::string DepthText(const std::string& surfaceClass, float depth) {
   static constexpr std::array<std::string_view, 3> soft{"Mud", "Mulch", "Dirt"};
   if (std::ranges::find(soft, surfaceClass) != soft.end()) return DepthInPercent("15-20");
   if (std::ranges::find(deep, surfaceClass) == deep.end()) return {};
-  const int rounded = int(std::lrint(depth));  // halves go to the even neighbour
+  const int rounded = int(std::lrint(depth));  // halves are rounded to even
   if (rounded <= 5) return DepthInPercent("2-5");
   return rounded <= 30 ? FindDepthRange(rounded, 5, 30) : FindDepthRange(rounded, 10, 100);
 }
@@ -140,7 +139,7 @@ std::string LieMessage() {
 static std::string NameOfGreenSpeed(float speed) {
   if (speed <= 3.5F) return "UltraSlow";
   if (speed >= 50) return "InsanelyFast";
-  std::map<float, std::string> names;  // the first name of a speed counts
+  std::map<float, std::string> names;  // if a speed has several names, the first one is used
   bool hasVerySlow = false;
   for (const auto& known : CourseDifficulties::Instance().greenSpeeds) {
     names.emplace(known.speed, known.id);
@@ -150,7 +149,7 @@ static std::string NameOfGreenSpeed(float speed) {
   const auto isNearer = [speed](const auto& one, const auto& other) {
     return std::abs(one.first - speed) < std::abs(other.first - speed);
   };
-  return std::ranges::min_element(names, isNearer)->second;  // the slower one of two
+  return std::ranges::min_element(names, isNearer)->second;  // of two equally near speeds, the slower one
 }
 std::string ConvertGreenSpeedToString(float speed, bool includeValueInString) {
   const std::string name = StringTable::GetExpandedString("greenSpeed" + NameOfGreenSpeed(speed));

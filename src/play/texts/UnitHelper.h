@@ -6,12 +6,12 @@
 #include "engine/data/Enumeration.h"
 #include "engine/object/Transform.h"
 
-// Distances and speeds as labels show them, in the units that the player chose. Servers and courses count in feet and
-// miles per hour. The number and its unit are always decided together.
+// Formats distances and speeds for labels, in the units that the player has chosen. Servers and courses use feet and
+// miles per hour.
 namespace UnitHelper {
 ENUM(DistanceUnit, FT, YD, YDS, METER, CM)
 
-// Some factors differ from the exact ones in their last digits: the servers use the same.
+// Some factors are slightly inexact, because they have to be the same as the server's.
 constexpr float FeetToYards(float feet) { return feet / 3; }
 constexpr float YardsToFeet(float yards) { return yards * 3; }
 constexpr float YardsToMeters(float yards) { return yards * 0.9144F; }
@@ -24,8 +24,8 @@ constexpr float MilesToKilometers(float miles) { return miles * 1.609344F; }
 constexpr float KilometersToMiles(float kilometers) { return kilometers * 0.6213712F; }
 constexpr float MetersPerSecondToMPH(float speed) { return speed * 2.23694F; }
 
-// A putt's distance is in feet, any other in yards. Unless `isPutt` says it, the club in hand decides while a game is
-// being played: what isn't about that stroke has to say it.
+// Distances of putts are in feet, all others in yards. If `isPutt` is null, the current club decides, so pass `isPutt`
+// unless the distance is about the current shot.
 std::string GetUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
 std::string GetUnitsFromFeetLongname(float feet, std::optional<bool> isPutt = {});
 std::string GetDistanceFromFeet(float feet, std::optional<bool> isPutt = {}, std::string_view format = "N2");
@@ -37,14 +37,14 @@ std::string GetDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt
 std::string GetRoundedDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
 std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt = {});
 std::string GetMainDistanceUnit();
-float YardsInMainUnit(float yards);                    // rounded: distances are compared as they are read
-std::string GetDistanceAvg(const std::string& yards);  // "240-260" of the catalogue, with its unit
+float YardsInMainUnit(float yards);                    // rounded as displayed, for comparisons
+std::string GetDistanceAvg(const std::string& yards);  // converts a range such as "240-260", and adds the unit
 
 std::string GetSpeedUnit();
 std::string GetSpeedFromMPH(float speed);
 int GetRoundedSpeedFromMPH(float speed);
 
-// How much higher or lower the hole is, without the sign.
+// The difference in height to the hole, without a sign.
 std::string GetElevationUnits(float feet);
 std::string GetElevationInPuttFromFeet(float feet);
 std::string GetElevationIPuttUnitFromFeet(float feet);

@@ -22,10 +22,10 @@ struct CourseConfig {
   // A way to play a course.
   struct IGameType {
     virtual ~IGameType() = default;
-    std::string id;  // the server's, for the course played this way
+    std::string id;  // the server's id for this course and game type
     virtual HoleGroups GetHoleGroups() const = 0;
   };
-  struct StrokePlay final : IGameType {  // and matches
+  struct StrokePlay final : IGameType {  // also for matches
     std::optional<HoleGroup> front9, back9, full18, random3, random1;
     void Fields(XmlFields& f);
     HoleGroups GetHoleGroups() const override;
@@ -44,7 +44,7 @@ struct CourseConfig {
     std::string courseId, shortName;
   };
   struct Course {
-    // What the settings of a game with others offer, on every course.
+    // Options for the settings of multiplayer games, the same for every course.
     static constexpr std::array greenspeeds{"Extremely Slow", "Super Slow", "Slow",          "Standard",
                                             "Fast",           "Very Fast",  "Faster",        "Tournament",
                                             "Championship",   "Super Fast", "Extremely Fast"};
@@ -57,7 +57,7 @@ struct CourseConfig {
     std::int32_t unlocksAtLevel = 1, bestRound = -1;
     bool comingSoon = false, newCourse = false, useInMatchPlay = false;
     std::string LocationText() const;  // in the player's language
-    std::string overrideTournamentId;  // opened in place of a game on the course
+    std::string overrideTournamentId;  // if set, this tournament opens instead of a game on the course
     Visibility visibility = Visibility::All;
     StrokePlay strokePlay;
     std::vector<Challenge> challenges;
@@ -69,13 +69,13 @@ struct CourseConfig {
   };
 
   std::vector<Course> course;
-  std::list<Course> clubCourses;  // put together by clubs; found by their code, and listed nowhere
+  std::list<Course> clubCourses;  // created by clubs; found by code, but never listed
   void Fields(XmlFields& f) { f.List(nullptr, "course", course); }
   static CourseConfig& Instance();
 
-  const Course& KeepClubCourse(Course row);  // in place of the one of that code, whose address it takes over
+  const Course& KeepClubCourse(Course row);  // replaces the course with the same code in place: pointers stay valid
   const Course* FindById(std::string_view id) const;
-  const Course* FindByCourseId(std::string_view id) const;  // its own, that of its matches or of a challenge
+  const Course* FindByCourseId(std::string_view id) const;  // `id`: of the course, its matches or a challenge
   const Course* FindMatchPlayByCourseId(std::string_view id) const;
-  bool IsTabletCourse(std::string_view code) const;  // can be played here
+  bool IsTabletCourse(std::string_view code) const;  // can be played on this client
 };

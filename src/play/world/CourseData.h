@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// A tee of a course.
 struct TeeNode {
   std::string id, legacyId, name, tierId, color, difficulty;
   std::int32_t order = 0;
@@ -9,7 +8,7 @@ struct TeeNode {
   void Fields(XmlFields& f);
 };
 
-// Who starts a hole from which tee.
+// The tee from which a player starts a hole.
 struct TeeCode {
   std::string userId, code;
   std::int32_t holeNumber = 0;

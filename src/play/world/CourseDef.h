@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// How a course looks and is presented, beside its holes.
+// The look and the texts of a course, without its holes.
 struct CourseDef {
   static constexpr const char* XmlName = "course";
 

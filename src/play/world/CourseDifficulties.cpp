@@ -51,7 +51,7 @@ void CourseDifficulties::TierDefaults::Fields(XmlFields& f) {
 float CourseDifficulties::GetStrokePlayCourseRanking(std::string_view courseId, StrokePlayType holes) const {
   const RankingCourse* course = FindFirst(courses, &RankingCourse::id, courseId);
   if (!course) return 0;
-  const auto ranked = holes == StrokePlayType::Random3 ? StrokePlayType::Full18 : holes;  // any of all holes
+  const auto ranked = holes == StrokePlayType::Random3 ? StrokePlayType::Full18 : holes;  // drawn from all 18 holes
   const auto* found = FindFirst(course->strokePlayTypes, &RankingCourse::StrokePlayData::id, ranked);
   return found ? found->rank : 0;
 }

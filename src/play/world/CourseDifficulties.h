@@ -59,9 +59,9 @@ struct CourseDifficulties {
   void Fields(XmlFields& f);
   static CourseDifficulties& Instance();
 
-  // 0 for what isn't ranked.
+  // Both return 0 if there is no ranking.
   float GetStrokePlayCourseRanking(std::string_view courseId, StrokePlayType holes) const;
   float GetCTTHCourseRanking(std::string_view courseId) const;
-  std::optional<int> CountEasierTees(std::string_view teeId) const;   // nothing for a tee that isn't ranked
-  const TierDefaults* GetRankedTierDefaultsForTier(Tier tier) const;  // the first ones for a tier without its own
+  std::optional<int> CountEasierTees(std::string_view teeId) const;   // null if the tee has no ranking
+  const TierDefaults* GetRankedTierDefaultsForTier(Tier tier) const;  // or the first tier's defaults
 };

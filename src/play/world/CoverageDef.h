@@ -15,13 +15,13 @@ struct CoverageDef {
     float distance = 0;             // to the plane of the picture
     Vector2 centerOfProjection{0};  // from the top left corner, y down
     std::string label;
-    std::optional<Vector2> forceMapOverride;  // where the small map shows it, when not where it stands
+    std::optional<Vector2> forceMapOverride;  // replaces the camera's position on the minimap
     void Fields(XmlFields& f);
 
     Vector3 EnginePosition() const;
     Vector3 EulerAngles() const;  // degrees, 0 to 360
     Quaternion EngineRotation() const;
-    Quaternion SpriteRotation(float mapRotation) const;  // of its icon on the small map
+    Quaternion SpriteRotation(float mapRotation) const;  // of the camera's icon on the minimap
   };
   // Where the two markers of a tee stand, in a picture scaled to a width of 1012.
   struct TeeMarker {
@@ -36,7 +36,7 @@ struct CoverageDef {
   CameraPos cameraPos;
   std::optional<TeeMarker> teeMarker;
   bool isEnabled = true;
-  std::vector<std::string> tags, pinIds;  // no pins: meant for all of them
+  std::vector<std::string> tags, pinIds;  // `pinIds`: empty for all pins
   void Fields(XmlFields& f);
 
   bool HasTag(std::string_view tag) const;
@@ -44,20 +44,19 @@ struct CoverageDef {
   bool IsEnabledForPin(std::string_view pinId) const;
   bool operator==(const CoverageDef& other) const { return id == other.id; }
 
-  // Where a point of the world, in the engine's axes, lies in the picture: x from the left, y from the top, and z feet
-  // in front of the camera.
+  // From scene coordinates to the picture: x from the left, y from the top, z in feet in front of the camera.
   Matrix4 WorldToLocalMatrix() const;
   Vector3 GetImagePosition(const Vector3& point) const;            // in pixels
-  Vector3 GetNormalizedImagePosition(const Vector3& point) const;  // the picture reaches from 0 to 1
+  Vector3 GetNormalizedImagePosition(const Vector3& point) const;  // 0 to 1 inside the picture
   bool IsWorldPositionInImage(const Vector3& point) const;
 
   Vector2 ImageSize() const { return {imageWidth, imageHeight}; }
-  // Sizes in pixels are tuned for a picture of 1012 x 678.
+  // Factors for sizes that are tuned for a picture of 1012 x 678 pixels.
   float ImageWidthScaleFactor() const { return float(imageWidth) / 1012; }
   float ImageHeightScaleFactor() const { return float(imageHeight) / 678; }
 };
 
-// The views of a hole in a file of their own, in place of those in the hole's file.
+// A separate file with the views of a hole, which replace those in the hole's file.
 struct CoverageDefConfig {
   static constexpr const char* XmlName = "CoverageDefConfig|coverageDefs";
 

@@ -8,16 +8,16 @@
 #include "play/world/CoverageDef.h"
 
 struct TeeDef {
-  std::string id, name, color, surfaceId;  // its place is the position of the same id
+  std::string id, name, color, surfaceId;  // its position is in `renderObjectPositions`, under the same id
   std::int32_t distance = 0;               // yards to the green
   float startSurfaceDepth = 0;
   std::string coverageId, zoomCoverageId;  // the view of the tee shot, and that of where it lands
-  float zoomArcFix = 0;                    // 0 to 1: corrects the start of the aim arc in the second one
-  float avatarScale = 1;                   // in the first one
+  float zoomArcFix = 0;                    // 0 to 1: corrects the start of the aim arc in the zoom view
+  float avatarScale = 1;                   // in the view of the tee shot
   void Fields(XmlFields& f);
 };
 
-// A hole as its own file defines it. Positions are the server's: feet, with z up.
+// The definition of a hole, read from its file. Positions are in server coordinates: feet, z up.
 struct HoleDef {
   static constexpr const char* XmlName = "hole";
 
@@ -29,7 +29,7 @@ struct HoleDef {
     std::vector<Vector2> coords;  // between tee and green, without the two
     void Fields(XmlFields& f);
     static std::string EncodeCoords(const std::vector<Vector2>& points);               // "10.5,20|30,40.25"
-    static std::optional<std::vector<Vector2>> DecodeCoords(const std::string& text);  // absent: unreadable
+    static std::optional<std::vector<Vector2>> DecodeCoords(const std::string& text);  // null if the text is invalid
   };
   struct Sun {
     std::int32_t direction = 0;  // the heading of its light, in degrees
@@ -57,8 +57,8 @@ struct HoleDef {
     void Fields(XmlFields& f);
   };
   struct Club {
-    std::string defaultClubCondition;  // in place of that of the surface
-    std::int32_t distanceOffset = 0;   // yards more, when a challenge chooses the club
+    std::string defaultClubCondition;  // replaces the surface's condition
+    std::int32_t distanceOffset = 0;   // yards added when a challenge chooses the club
     void Fields(XmlFields& f);
   };
   struct Suspense {
@@ -82,7 +82,7 @@ struct HoleDef {
     void Fields(XmlFields& f);
   };
   struct CollisionResponse {
-    std::int32_t id = 0;  // as the ball's way names it
+    std::int32_t id = 0;  // as used in the events of a trajectory
     std::string audio;    // empty: silent
     void Fields(XmlFields& f);
   };
@@ -99,14 +99,14 @@ struct HoleDef {
   std::optional<Club> club;
   std::optional<Suspense> suspense;
   FileLink appendHoleXml;                  // its sounds and maps
-  std::optional<FileLink> coverageDefXml;  // its views, in place of those below
+  std::optional<FileLink> coverageDefXml;  // if set, replaces `coverageDefs`
   std::vector<LayerDef> layerDefs;
   std::vector<CollisionResponse> collisionResponses;
   std::vector<RenderObjectPosition> renderObjectPositions;
   std::vector<CoverageDef> coverageDefs;
   void Fields(XmlFields& f);
 
-  // The first in the file, or nothing.
+  // Each returns the first match in the file, or null.
   const LayerDef* FindLayer(LayerDef::Id id) const;
   const TeeDef* FindTeeDef(std::string_view id) const;
   const Target* FindTarget(std::string_view id) const;

@@ -6,7 +6,7 @@
 struct CoverageIncludeDef;
 struct HoleDef;
 
-// The tee of a hole that decides a tie.
+// The tee of a tie-break hole.
 struct TieBreakInfo {
   std::string teeId;
   std::int32_t teeDistance = 0;
@@ -14,14 +14,14 @@ struct TieBreakInfo {
   void Fields(XmlFields& f);
 };
 
-// One hole of a game: where it is, the pin, the wind, and what was decided for it alone.
+// One hole of a game, with its pin and wind.
 struct HoleSession {
   std::string id, courseId;
   std::string courseName;  // set when holes are numbered by their place in the round
   std::int32_t holeNumber = 0;
   std::string holeDefUrl, pinId, teeId;
 
-  // Miles per hour and degrees, each with its variation and what the display swings by
+  // Miles per hour and degrees. `Var` is the variation, `Jit` the jitter of the display.
   float windSpeed = 0, windSpeedVar = 0, windSpeedJit = 0, windDirection = 0, windDirectionVar = 0;
   float windDirectionJit = 0;
   std::string flagImage, teeMarkers;

@@ -6,7 +6,7 @@
 // A kind of ground.
 struct SurfaceDef {
   struct SurfaceGameParams {
-    std::string surfaceClass;  // its family, which rules compare: "Green", "Water"
+    std::string surfaceClass;  // the surface's group, which the rules use: "Green", "Water"
     std::int32_t penalty = 0;  // strokes for a ball that ends here
     float flightAdj = 0;
     bool hideBall = false, lostBall = false, noAudio = false, noMessaging = false;

@@ -81,7 +81,7 @@ Routine ExperienceMenuCommand::ShowRewardedVideo() {
   co_await Call(ShowRewardVideoCommand::Create(this, JexLevelPlayManager::kRewardedVideoXpPlacement));
   experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
-  if (!JexLevelPlayManager::Instance().hasVideoFinishedSuccessfully) co_return;  // the player has been told why
+  if (!JexLevelPlayManager::Instance().hasVideoFinishedSuccessfully) co_return;  // the player has seen the reason
 
   const auto request = New<PostGameVideoCallbackRequest>();
   request->key = inGameStats->xpReward->key;

@@ -7,7 +7,7 @@ class ExperiencePointsPanel;
 class FTEPointerCommand;
 struct GetStatsInGameResponse;
 
-// Counts up the experience that a game has brought. A game that brought none shows nothing.
+// Shows the experience that a game has brought, if any, and counts it up.
 class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuCommand> {
  public:
   static Ref<ExperienceMenuCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> stats,
@@ -20,7 +20,7 @@ class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuComman
   Routine ShowRewardedVideo();
 
   std::shared_ptr<const GetStatsInGameResponse> inGameStats;
-  std::int32_t firstMatchBonus = 0;  // which the server has added to what the round brought
+  std::int32_t firstMatchBonus = 0;  // added by the server to the round's experience
   Ref<ExperiencePointsPanel> experiencePanel;
-  Ref<FTEPointerCommand> fteCommand;  // what the tutorial points at
+  Ref<FTEPointerCommand> fteCommand;  // the tutorial's pointer
 };

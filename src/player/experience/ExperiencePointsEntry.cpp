@@ -59,7 +59,7 @@ void ExperiencePointsEntry::ShowStyle(Award type, const std::string& pictureUrl)
     awardNameLabel->gameObject->SetActive(false);
     awardDescriptionLabel->gameObject->SetActive(false);
   }
-  if (pictureUrl.empty()) return;  // the pictures are hidden until they have come
+  if (pictureUrl.empty()) return;  // the textures stay hidden until their picture is loaded
   if (type == Award::Dynamic)
     ImageLoader::Load(this, MediaProvider::GetMediaUrl(pictureUrl), trophyTexture, ImageLoader::SetActive);
   if (type == Award::CC) ImageLoader::Load(this, pictureUrl, clubTexture, ImageLoader::SetActive);

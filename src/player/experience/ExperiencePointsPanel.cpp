@@ -72,7 +72,7 @@ void ExperiencePointsPanel::ShowVideoRewards(std::int32_t points) {
 }
 
 void ExperiencePointsPanel::ScrollEntryList(const GameObject* clicked) {
-  // The view stays filled: the cards at both ends can't stand in its middle, and a step to one of them moves nothing.
+  // The cards at both ends can't be centred, so a step to the card next to them wouldn't scroll. Go to the end instead.
   constexpr int step = 2;
   const int next = centeredObjectIndex + (clicked == leftButton->gameObject ? -step : step);
   CenterOnEntry(next < step ? 0 : next > LastEntry() - step ? LastEntry() : next);
@@ -86,7 +86,7 @@ void ExperiencePointsPanel::CenterOnEntry(int index) {
   centerOnChild->CenterOn(entries[std::size_t(centeredObjectIndex)]->gameObject);
 }
 
-// The count: card by card
+// Counting animation
 
 static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->transform.Position().x; }
 

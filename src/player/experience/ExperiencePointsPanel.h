@@ -11,10 +11,10 @@ class ClickListener;
 class ExperienceTally;
 struct Player;
 
-// Where a round's experience came from: a card for each source, and a level bar that fills card by card.
+// Shows the sources of a round's experience: a card for each, and a level bar that fills card by card.
 class ExperiencePointsPanel final : public BasePanel {
  public:
-  // The player's record holds the round's points already.
+  // The current player's experience must already include the round's points.
   void Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total, std::optional<XpReward> reward,
             std::int32_t firstMatchBonus = 0);
   Ref<ClickListener> CreateClickListener() const;

@@ -17,14 +17,14 @@ struct ExperienceRow {
   float amount = 0;
   std::string description{};
   Award award = Award::None;
-  bool isCounted = false;  // it moves the level bar
+  bool isCounted = false;  // moves the level bar
   std::string pictureUrl{};
 };
 
-// What a challenge and the round's objectives gave has rows, but is no part of the total.
+// Experience from a challenge and from the round's objectives has rows, but isn't part of the total.
 std::int32_t TotalExperience(const PlayerStats& stats);
 
-// In the order shown. The last one is the total, which includes what the first match brings on top.
+// In display order. The last row is the total, including the bonus for the first match.
 std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const PlayerGameSession& session,
                                             const std::vector<AwardLevelExperience>& awards, std::int32_t total,
                                             std::int32_t firstMatchBonus = 0);

@@ -15,7 +15,7 @@ static const std::vector<NewLevelMessage>& LevelMessages() { return ClientSessio
 void ExperienceTally::Begin(const std::shared_ptr<Player>& counted, std::int32_t newExperience) {
   player = counted;
   experienceAtNewLevel = player->experience;
-  // Who signs in anew after the last stroke may have the level already that it brought.
+  // After signing in again, the player may already have the level that the last stroke brought.
   playerCurrentLevelExperience = std::max(player->experience - newExperience, player->experienceRequiredThisLevel);
   levelBar->MeasureAgainst(player->experienceRequiredThisLevel, player->experienceRequiredNextLevel);
   levelBar->Begin(playerCurrentLevelExperience);
@@ -24,7 +24,7 @@ void ExperienceTally::Begin(const std::shared_ptr<Player>& counted, std::int32_t
 }
 
 void ExperienceTally::Add(std::int32_t experience) {
-  // The total is counted too, so the cap keeps the figures true.
+  // The row with the total is added as well, so the sum is capped at the player's experience.
   const auto gained =
       std::int32_t(std::min<std::int64_t>(experience, std::int64_t(player->experience) - playerCurrentLevelExperience));
   xpToShowForLevelUp += gained;
@@ -43,7 +43,7 @@ void ExperienceTally::End() {
     MeasureAgainst(LevelMessages().back());
     levelBar->ShowLevels(LevelMessages().back().level);
   }
-  // A message tells the experience at the stroke that reached the level. The strokes after it count as well.
+  // A level message holds the experience at the stroke that reached the level; later strokes may have added more.
   levelBar->Show(std::max(experienceAtNewLevel, player->experience));
 }
 

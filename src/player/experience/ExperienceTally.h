@@ -14,11 +14,11 @@ class ExperienceTally final : public TemplateParts {
  public:
   static constexpr float step = 0.5F;  // seconds, for each source
 
-  void Begin(const std::shared_ptr<Player>& counted, std::int32_t newExperience);  // that their record holds already
+  void Begin(const std::shared_ptr<Player>& counted, std::int32_t newExperience);  // already included in `counted`
   void Add(std::int32_t experience);
   Routine CheckForLevelUp(float bannerX);
-  Routine Pause(double seconds);  // which Skip cuts short
-  void End();                     // with the figures as they are now
+  Routine Pause(double seconds);  // ends early if `skipAnimation` is set
+  void End();                     // shows the final experience and level
 
   Part<LevelBar> levelBar{this, "levelBar"};
   bool skipAnimation = false;
@@ -34,6 +34,6 @@ class ExperienceTally final : public TemplateParts {
   std::shared_ptr<Player> player;
   std::int32_t playerCurrentLevelExperience = 0;    // shown so far
   std::int32_t xpToShowForLevelUp = 0;              // counted since the last banner
-  std::int32_t experienceAtNewLevel = 0;            // the player's figure, later that of a level message
-  std::optional<std::size_t> newLevelMessageIndex;  // the one shown last
+  std::int32_t experienceAtNewLevel = 0;            // of the player, later of the last level message
+  std::optional<std::size_t> newLevelMessageIndex;  // of the last message shown
 };

@@ -4,7 +4,7 @@
 #include "engine/data/Conversion.h"
 #include "state/player/Player.h"
 
-// "100 / 900": what this level has brought so far, and what it asks for, as the bars beside it show it.
+// "100 / 900": the experience gained in this level, and the experience that the level takes.
 inline std::string ExperienceText(int experience, int atThisLevel, int atNextLevel) {
   return ToText(experience - atThisLevel, "N0") + " / " + ToText(atNextLevel - atThisLevel, "N0");
 }

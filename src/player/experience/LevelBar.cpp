@@ -12,7 +12,7 @@
 void LevelBar::MeasureAgainst(std::int32_t begin, std::int32_t end) {
   levelBegin = begin;
   levelEnd = end;
-  start->gameObject->SetActive(false);  // It was a place in the former level.
+  start->gameObject->SetActive(false);  // the starting mark belongs to the previous level
 }
 
 float LevelBar::ShareOf(float experience) const {
@@ -35,7 +35,7 @@ void LevelBar::Begin(std::int32_t experience) {
 
 void LevelBar::Show(std::int32_t experience, float seconds) {
   Stop();
-  // What lies beyond the level counts for the next one, which is announced first.
+  // Experience beyond this level is shown after the next level has been announced.
   const auto to = float(levelEnd > levelBegin ? std::min(experience, levelEnd) : experience);
   if (seconds > 0 && to != shown) {
     motion = StartRoutine(Move(to, seconds));
@@ -48,7 +48,7 @@ void LevelBar::Show(std::int32_t experience, float seconds) {
 Routine LevelBar::Move(float to, float seconds) {
   const float from = shown;
   sound = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
-  // The first step is taken at once, so that whoever waits for the same time finds the bar at its end.
+  // The first step happens in this frame, so that callers who wait for `seconds` find the bar at its end.
   for (float part = 0; part < 1; co_await NextFrame()) {
     part = std::min(1.0F, part + float(Clock::DeltaTime()) / seconds);
     Draw(std::lerp(from, to, part));
@@ -70,7 +70,7 @@ void LevelBar::ShowLevels(std::int32_t level) {
   nextLevelLabel->SetText(ToText(std::int64_t(level) + 1));
 }
 
-// The old numbers swell and fade, and then the new ones stand in their place.
+// The old numbers grow and fade out before the new ones appear.
 void LevelBar::ChangeLevels(std::int32_t level) {
   const std::pair<Ref<Label>, Ref<Label>> numbers[] = {{currentLevelLabel, currentLevelAnimatedLabel},
                                                        {nextLevelLabel, nextLevelAnimatedLabel}};

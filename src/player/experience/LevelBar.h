@@ -5,17 +5,17 @@
 
 class SoundSource;
 
-// The way to the next level, with the numbers of both. It fills while a round's experience is counted.
+// The progress bar to the next level, with the numbers of both levels.
 class LevelBar final : public TemplateParts {
  public:
   static constexpr int levelUpTweenGroup = 3;
 
   void MeasureAgainst(std::int32_t begin, std::int32_t end);  // the experience at which the level begins and ends
-  void Begin(std::int32_t experience);                        // What the player came with stays marked.
+  void Begin(std::int32_t experience);                        // also marks this value as the start
   void Show(std::int32_t experience, float seconds = 0);
-  void Stop();  // where it is, and its sound
+  void Stop();  // ends the animation and its sound
 
-  void ShowLevels(std::int32_t level);  // that was reached, and the next one
+  void ShowLevels(std::int32_t level);  // `level` and the next one
   void ChangeLevels(std::int32_t level);
 
  private:
@@ -31,7 +31,7 @@ class LevelBar final : public TemplateParts {
   Part<Label> nextLevelAnimatedLabel{this, "nextLevelAnimatedLabel"};
 
   std::int32_t levelBegin = 0, levelEnd = 0;
-  float shown = 0;  // the experience at which the bar and its text stand
+  float shown = 0;  // the experience on display
   Ref<::Run> motion;
   Weak<SoundSource> sound;
 };

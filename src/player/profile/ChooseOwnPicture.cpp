@@ -10,7 +10,7 @@
 using StringTable::GetString;
 
 namespace {
-// The picker copies the player's choice to this file, so theirs is never written.
+// The picker copies the chosen picture to this file, so the player's original is never changed.
 struct ProfileImageFile {
   static constexpr const char* name = "jexProfileImage.png";
   ~ProfileImageFile() { UserFiles::Remove(name); }

@@ -6,13 +6,13 @@
 #include "engine/draw/Picture.h"
 #include "net/records/ImageUpload.h"
 
-// A picture that the player has chosen, as it is uploaded: square, whatever shape it had.
+// A picture that the player has chosen, scaled to a square for the upload.
 struct OwnPicture {
   static constexpr int side = 400;
 
   Picture picture;
-  std::string file;  // in the format that was asked for
+  std::string file;  // encoded in the requested format
 };
 
-// Lets the player choose one on the device. Nothing: they chose none, or one that can't be used, and know it.
+// Lets the player choose a picture on the device. Returns empty if they cancel, or after an error message.
 RoutineOf<std::optional<OwnPicture>> ChooseOwnPicture(Ref<BaseCommand> parent, EncodedImageFormat format);

@@ -13,7 +13,7 @@ void EquipmentProfileEntry::Init(const std::shared_ptr<const Item>& item) {
   stateColor->SetColor(isRented ? ColorLogic::TopShopRent : ColorLogic::TopShopGift);
   rentalSection->SetActive(isRented);
   if (!isRented) return;
-  rentalTimer->onTimerComplete.Add(this, [this] { gameObject->SetActive(false); });  // the club has gone back
+  rentalTimer->onTimerComplete.Add(this, [this] { gameObject->SetActive(false); });  // the rental has ended
   rentalTimer->InitAndStartTimer(item->inventory.front().rentalSecondsRemaining);
 }
 void EquipmentProfileEntry::InitWithoutSpecs(const std::shared_ptr<const Item>& item) {

@@ -3,7 +3,7 @@
 
 #include "engine/object/Component.h"
 
-// Whose profile a click on its object opens.
+// The player whose profile a click on this object opens.
 class ProfileButtonInfo final : public Component {
  public:
   std::string userId;

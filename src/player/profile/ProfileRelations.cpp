@@ -56,7 +56,7 @@ Routine ProfileRelations::AddFriend() {
   return RunRemoveConfirmationPanel(profilePanel->OffersToDecline() ? FriendAction::Accept : FriendAction::Send);
 }
 
-// Sending and accepting happen at once and are told of; what ends something is asked first.
+// Sending and accepting happen at once, followed by a message. Removing and declining ask for confirmation first.
 Routine ProfileRelations::RunRemoveConfirmationPanel(FriendAction action) {
   using ButtonType = FriendRequestConfirmatonPanel::ButtonType;
   static constexpr ButtonType types[] = {ButtonType::Remove, ButtonType::Sent, ButtonType::Decline, ButtonType::Accept};
@@ -98,7 +98,7 @@ Routine ProfileRelations::UnblockUser() {
   if (command->result == BlockPlayerCommand::CommandResult::Success) profilePanel->EnableBlockButtons(false);
 }
 
-// Asked only where the answer can show: the viewer may invite, and the player is in no club.
+// The status only matters if the viewer may invite players and this player is in no club.
 Routine ProfileRelations::LoadCCInvitationStatus() {
   const bool canInvite = PlayerLogic::InCountryClub() && SessionLogic::HasClubPermissions("Invite");
   if (!canInvite || player->csCountryClubId > 0) co_return;

@@ -9,7 +9,7 @@
 class BaseCommand;
 class FriendRequestConfirmatonPanel;
 
-// What a profile offers towards another player: friendship, blocking, and what clubs have for them.
+// The actions that a profile offers on another player: friendship, blocking, and club invitations, requests and gifts.
 class ProfileRelations final : public Component {
  public:
   using FriendButton = ProfileStatsPanel::FriendButton;
@@ -18,7 +18,7 @@ class ProfileRelations final : public Component {
   void Init(BaseCommand* ofProfile, const std::shared_ptr<Player>& shown, const std::optional<PlayerInfoData>& card);
   Routine LoadCCInvitationStatus();
   void ShowOn(ProfileStatsPanel* panel);
-  Routine HandleClick(std::string button);  // nothing happens for one that it doesn't know
+  Routine HandleClick(std::string button);  // ignores unknown buttons
 
  private:
   enum class FriendAction { Remove, Send, Decline, Accept };
@@ -26,7 +26,7 @@ class ProfileRelations final : public Component {
   Routine RemoveFriend() { return RunRemoveConfirmationPanel(FriendAction::Remove); }
   Routine DeclineFriend() { return RunRemoveConfirmationPanel(FriendAction::Decline); }
   Routine RunRemoveConfirmationPanel(FriendAction action);
-  RoutineOf<bool> RequestFriend(FriendAction action);  // false: it has failed, and the player knows
+  RoutineOf<bool> RequestFriend(FriendAction action);  // false after a failure, which the player has seen
   Routine BlockUser();
   Routine UnblockUser();
   Routine CCInviteUser();
@@ -35,7 +35,7 @@ class ProfileRelations final : public Component {
 
   Weak<BaseCommand> profile;
   std::shared_ptr<Player> player;
-  std::optional<PlayerInfoData> playerInfoData;  // when only the number was known
+  std::optional<PlayerInfoData> playerInfoData;  // set only if the profile was opened by a numeric id
   Weak<ProfileStatsPanel> profilePanel;
   Ref<FriendRequestConfirmatonPanel> confirmationPanel;
   bool isPlayerInvitedToCC = false;

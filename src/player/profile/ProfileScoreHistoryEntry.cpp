@@ -7,7 +7,7 @@
 #include "net/records/StatsData.h"
 #include "ui/PanelLogic.h"
 
-// The courses are called "PEBBLE BEACH" by the servers.
+// The servers send course names in capitals.
 static std::string ConvertDisplay(const std::string& courseName) {
   std::string display = ToLower(courseName);
   for (std::size_t i = 0; i < display.size(); ++i) {

@@ -11,7 +11,7 @@ class ProfileScoreHistoryEntry final : public TemplateParts {
 
  private:
   Part<Label> dateLabel{this, "dateLabel"};
-  Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};  // or that of the course
+  Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};  // or the course's name
   Part<Label> holesLabel{this, "holesLabel"};
   Part<Label> tierLabel{this, "tierLabel"};
   Part<Label> scoreLabel{this, "scoreLabel"};

@@ -58,7 +58,7 @@ void ProfileStatsHistoryPanel::Created() {
   badgesCheckbox->onChange.Add(this, [this](Toggle* changed) { ShowBadges(changed->Value()); });
 }
 
-// At once, so that no frame shows the new rows elsewhere, and again when their contents have their sizes.
+// Scrolls to the top at once, so that no frame shows another position, and again when the rows have their final sizes.
 Routine ProfileStatsHistoryPanel::ShowTop(Ref<ScrollView> list) {
   if (auto* rows = list->gameObject->FindInChildren<Arrangement>()) rows->Reposition();
   list->ResetPosition();
@@ -77,7 +77,7 @@ void ProfileStatsHistoryPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Ite
                                                  ClickListener& clicks) {
   Clear(equipmentGrid);
   std::erase_if(items, [](const auto& item) { return item->itemType == ItemType::Avatar; });
-  // The balls come first, unless they are those that everybody has.
+  // Balls come first, except for the default set.
   const auto ball = std::ranges::find(items, ItemType::Ball, &Item::itemType);
   if (ball != items.end() && (*ball)->name != "Jex Starter Balls") std::rotate(items.begin(), ball, ball + 1);
   for (const auto& item : items) {

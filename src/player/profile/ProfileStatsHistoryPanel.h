@@ -13,18 +13,18 @@ class AwardProfileCareerEntry;
 class AwardProfileEntry;
 class ClickListener;
 
-// One figure of the statistics.
+// A row of the statistics.
 class StatCatagloryEntry final : public TemplateParts {
  public:
   void Init(const StatsData& stat, PlayerStatsCategory category);
-  void Init(const std::string& name, const std::string& amount);  // on a scorecard's light sheet
+  void Init(const std::string& name, const std::string& amount);  // dark text, for a scorecard's light background
 
  private:
   Part<Label> catagloryNameLabel{this, "catagloryNameLabel"};
   Part<Label> catagloryAmountLabel{this, "catagloryAmountLabel"};
 };
 
-// The lists of a profile. Each is filled once it is known, and tells until then that it needs its data.
+// The lists of a profile. A list's `needs...` flag stays true until the list has been filled.
 class ProfileStatsHistoryPanel final : public BasePanel {
  public:
   ProfileStatsHistoryPanel();
@@ -36,11 +36,11 @@ class ProfileStatsHistoryPanel final : public BasePanel {
   bool needsEquipmentData = true, needsStatsData = true, needsHistoryData = true, needsAwardData = true;
 
   void SetActivePanel(ActivePanel type);
-  // Each row leads to more about the item, unless that is hidden.
+  // Each row has a button for the item's details, unless `hideSpecs` is set.
   void SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs, ClickListener& clicks);
   void SetupStatsTab(Stats stats);
   void SetupHistoryTab(const std::vector<ScoreHistoryData>& scores);
-  void SetUpAwards(const GetPlayerBadgesResponse& reply);  // shows the badges, if there are any
+  void SetUpAwards(const GetPlayerBadgesResponse& reply);  // shows the badges, or the achievements if there are none
   void SortAwards(BadgeSort sort);
 
   Part<Toggle> achievementsCheckbox{this, "achievementsCheckbox"};

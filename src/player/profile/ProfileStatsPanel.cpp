@@ -70,7 +70,7 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
   SetBlipCount();
 }
 
-// In the wardrobe the player may have seen their new pieces, and had a new picture taken.
+// In the wardrobe the player may have looked at new items and taken a new picture.
 void ProfileStatsPanel::OnShow() {
   SetBlipCount();
   SetDirty();
@@ -146,7 +146,7 @@ void ProfileStatsPanel::SetActivePanel(Tab tab) {
 void ProfileStatsPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs) {
   profileStatsHistoryPanel->SetupEquipmentTab(std::move(items), hideSpecs, *clicks);
 }
-// Of the two buttons that one shows which leads to the other order.
+// Only the button for the other order is shown.
 void ProfileStatsPanel::SortAwards(ProfileStatsHistoryPanel::BadgeSort sort) {
   const bool isByRank = sort == ProfileStatsHistoryPanel::BadgeSort::Rank;
   Show(sortByRankButton, !isByRank);

@@ -7,7 +7,7 @@
 class Texture;
 struct Player;
 
-// A player's card with what the viewer can do, and the lists beside it.
+// A player's card with the viewer's actions, and the lists beside it.
 class ProfileStatsPanel final : public BasePanel {
  public:
   Part<Button> buttonEditApparel{this, "buttonEditApparel"};
@@ -32,7 +32,7 @@ class ProfileStatsPanel final : public BasePanel {
   bool OffersToDecline() const { return friendDeclineButton->gameObject->IsActive(); }
 
   Part<ProfileStatsHistoryPanel> profileStatsHistoryPanel{this, "profileStatsHistoryPanel"};
-  Ref<ClickListener> clicks;  // of all there is to press
+  Ref<ClickListener> clicks;  // listens to all buttons and tabs
 
  private:
   void Created() override;
@@ -70,7 +70,7 @@ class ProfileStatsPanel final : public BasePanel {
   Part<GameObject> countryClubSection{this, "countryClubSection"};
   Part<Label> countryClubLabel{this, "countryClubLabel"};
 
-  // What the player can change
+  // Buttons on the own profile
   Part<Button> takePhotoButton{this, "takePhotoButton"};
   Part<Button> buttonEditEquipment{this, "buttonEditEquipment"};
   Part<Button> buttonEditAvatar{this, "buttonEditAvatar"};
@@ -78,7 +78,7 @@ class ProfileStatsPanel final : public BasePanel {
   Part<GameObject> editApparelBlipSection{this, "editApparelBlipSection"};
   Part<Label> apparelEditBlip{this, "apparelEditBlip"};
 
-  // What others offer
+  // Buttons on other players' profiles
   Part<Button> friendAddButton{this, "friendAddButton"};
   Part<Button> friendDeclineButton{this, "friendDeclineButton"};
   Part<Button> friendRemoveButton{this, "friendRemoveButton"};
@@ -98,7 +98,7 @@ class ProfileStatsPanel final : public BasePanel {
   Part<Button> sortByDateButton{this, "sortByDateButton"};
   Part<Button> sortByRankButton{this, "sortByRankButton"};
 
-  Part<GameObject> timerObject{this, "timerObject"};  // until a live game goes on
+  Part<GameObject> timerObject{this, "timerObject"};  // time until a live game resumes
   Part<Label> timerHeaderLabel{this, "timerHeaderLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
 

@@ -55,7 +55,7 @@ Routine ProfileTabs::HandleClick(Ref<GameObject> clicked) {
   if (const auto tab = tabs.find(name); tab != tabs.end()) co_await (this->*tab->second)();
 }
 
-// What couldn't be loaded isn't shown: the list before stays, and the next press on the tab asks again.
+// If a tab's data couldn't be loaded, the previous tab stays, and the next press on the tab tries again.
 void ProfileTabs::Show(Tab tab, bool isLoaded) {
   if (isLoaded) shownTab = tab;
   if (shownTab != Tab::Apparel) CloseApparel();
@@ -143,7 +143,7 @@ void ProfileTabs::LogCareerAwards() const {
   EventLogic::LogEvent("GoalsAndAchievements", "CareerAwards", "Navigation", place);
 }
 
-// The page of something in the bag
+// Item details
 
 Routine ProfileTabs::LoadProfileStatsEquipment(Ref<GameObject> clicked) {
   const auto item = clicked->FindInParents<EquipmentProfileEntry>()->zazUrazItem;

@@ -10,18 +10,18 @@ struct Item;
 struct ItemWrapper;
 struct Player;
 
-// The lists beside a player's card: the bag, apparel, statistics, rounds and awards. Each is fetched when it is first
-// looked at.
+// The lists beside a player's card: the bag, apparel, statistics, rounds and awards. Each list is fetched when its tab
+// is first opened.
 class ProfileTabs final : public Component {
  public:
   void Init(BaseCommand* ofProfile, ProfileStatsPanel* panel, const std::shared_ptr<Player>& shown);
   Routine ShowFirst();
-  Routine HandleClick(Ref<GameObject> clicked);  // nothing happens for what is none of theirs
-  Routine GetPlayerInventory();                  // into the list of the bag, also when that has changed
+  Routine HandleClick(Ref<GameObject> clicked);  // ignores buttons outside the lists
+  Routine GetPlayerInventory();                  // fills or refreshes the equipment list
   void CloseApparel();
 
-  bool allowAutoEquip = false;                       // the page of an item leads on to the equipment
-  Ref<ApparelProfileCommand> apparelProfileCommand;  // while its tab is chosen
+  bool allowAutoEquip = false;                       // item details allow editing the equipment
+  Ref<ApparelProfileCommand> apparelProfileCommand;  // null unless the apparel tab is open
 
  private:
   using Tab = ProfileStatsPanel::Tab;
@@ -37,7 +37,7 @@ class ProfileTabs final : public Component {
   void LogCareerAwards() const;
 
   Routine LoadProfileStatsEquipment(Ref<GameObject> clicked);
-  RoutineOf<std::shared_ptr<ItemWrapper>> FetchDetails(std::shared_ptr<const Item> item);  // absent: it failed
+  RoutineOf<std::shared_ptr<ItemWrapper>> FetchDetails(std::shared_ptr<const Item> item);  // null after a failure
   void LogViewSpec() const;
 
   Weak<BaseCommand> profile;

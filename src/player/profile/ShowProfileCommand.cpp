@@ -63,7 +63,7 @@ Routine ShowProfileCommand::RunInternal() {
   relations->Init(this, player, playerInfoData);
   CreateHandle();
   if (IsOwn()) AskForCustomImages();
-  co_await Call(LoadInventoryCommand::Create(this));  // the pages of items tell whether the viewer has them
+  co_await Call(LoadInventoryCommand::Create(this));  // item details show whether the viewer owns the item
   if (!IsOwn()) co_await relations->LoadCCInvitationStatus();
   SetPanel();
   co_await tabs->ShowFirst();
@@ -102,7 +102,7 @@ Routine ShowProfileCommand::LoadPlayerData() {
     player = PlayerLogic::CreatePlayerFromProfile(*profile, false);
 }
 
-// Whether the player may upload pictures. Nobody waits for the answer.
+// Asks whether the player may upload pictures, without waiting for the reply.
 void ShowProfileCommand::AskForCustomImages() {
   SendBehind(this, New<CustomImagesAllowedRequest>(), {.showProgress = false, .showFailureMessage = false});
 }
@@ -161,7 +161,7 @@ Routine ShowProfileCommand::ShowCategory() {
   if (category == Category::Avatar) co_await EditAvatar();
 }
 
-// The live game that waits behind this screen goes on without asking.
+// Closes the profile when the live game behind it resumes.
 Routine ShowProfileCommand::ResumeTimer() {
   const double seconds = ScreensInFront::SecondsForPage();
   const bool isOurTurn = SessionLogic::AmITheActiveSessionPlayer();
@@ -200,7 +200,7 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
   }
 }
 
-// What changes the player: other screens, in place of this one
+// Editors, shown instead of the profile
 
 Routine ShowProfileCommand::EditEquipment() {
   ShowPanels(false);
@@ -242,7 +242,7 @@ Routine ShowProfileCommand::UploadProfilePhoto() {
   co_await Call(upload);
 }
 
-// The tutorial's step that points at the wardrobe
+// Tutorial for the wardrobe
 
 void ShowProfileCommand::CheckForFTE() {
   if (activeFteCommand || showResumeTimer || !FTELogic::ShowApparelFte()) return;

@@ -9,24 +9,25 @@ class ProfileTabs;
 struct Player;
 enum class InAppSubPanel;
 
-// A player's profile: the own one, with the ways to change it, or another one's, with what friends and clubs offer.
+// Shows a player's profile: the signed-in player's with ways to edit it, or another player's with friend and club
+// actions.
 //   const auto profile = co_await Call(ShowProfileCommand::Create(this, friendData->userId));
 class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
  public:
   using Category = ShowProfileDeepLink::Category;
-  enum class CommandResult { None, ZazUraz, CountryClub };  // where an editor leads on to
+  enum class CommandResult { None, ZazUraz, CountryClub };  // the screen that an editor leads to
 
   static Ref<ShowProfileCommand> Create(BaseCommand* parent, std::int32_t csUserId);
   static Ref<ShowProfileCommand> Create(BaseCommand* parent, const std::string& userId);
   static Ref<ShowProfileCommand> Create(BaseCommand* parent, const std::shared_ptr<Player>& player,
                                         Category category = Category::None);
 
-  // For the creator to choose
-  bool allowSellingEquipment = false;  // the player's own
-  bool allowAutoEquip = false;         // the page of an item leads on to the equipment
-  bool showResumeTimer = false;        // opened during a live game, which goes on after a while
+  // Options, set before the command runs
+  bool allowSellingEquipment = false;  // on the signed-in player's own profile
+  bool allowAutoEquip = false;         // item details allow editing the equipment
+  bool showResumeTimer = false;        // a live game behind the profile resumes after a while
   bool isCCRequest = false;            // opened from the invitations of a club
-  bool followsResult = true;           // otherwise its creator leads on from there
+  bool followsResult = true;           // opens the screen in `result`; otherwise the caller does
 
   CommandResult result = CommandResult::None;
 
@@ -45,14 +46,14 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine GetCredits();
   Routine GetCoins();
   void SetPanel();
-  void ShowPanels(bool isShown);  // not while another screen is in their place
-  void UpdateParts();             // what goes on only in sight
+  void ShowPanels(bool isShown);  // false while another screen replaces the panels
+  void UpdateParts();             // pauses apparel and tutorial while hidden
   Routine ShowCategory();
   Routine ResumeTimer();
   Routine ClickLoop();
   Routine HandleClick(Ref<GameObject> clicked);
 
-  // What changes the player: other screens, in place of this one
+  // Editors, shown instead of the profile
   Routine UploadProfilePhoto();
   Routine EditEquipment();
   Routine EditApparel() { return EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView::Apparel); }
@@ -64,7 +65,7 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
 
   std::int32_t csUserId = 0;
   std::string userId;
-  std::optional<PlayerInfoData> playerInfoData;  // when only the number was known
+  std::optional<PlayerInfoData> playerInfoData;  // set if the profile was opened by `csUserId`
   std::shared_ptr<Player> player;
   Category category = Category::None;
   Ref<ProfileStatsPanel> profilePanel;

@@ -7,7 +7,8 @@ class UploadProfileImageRequest;
 // Lets the player choose a picture of their own for the profile, and uploads it.
 class UpdateProfileImageCommand final : public TypedBaseCommand<UpdateProfileImageCommand> {
  public:
-  // Sends a picture, and tells the player when the review refuses it. Once it is accepted it is the player's.
+  // Uploads a picture and, if the review accepts it, makes it the player's. Otherwise shows a message and returns
+  // false.
   static RoutineOf<bool> Upload(Ref<BaseCommand> parent, Ref<UploadProfileImageRequest> request,
                                 std::string progressText);
 

@@ -19,7 +19,7 @@ Routine AchievementCompletedEntry::EffectsTimer() {
   co_await Seconds(iconAlphaTween->duration);
   iconSound->Play();
   co_await Seconds(iconTransformTween->delay);
-  if (iconTransformTween->delay > 0) achievementSound->Play();  // In a hurry, one sound a card is enough.
+  if (iconTransformTween->delay > 0) achievementSound->Play();  // Accelerated cards play only one sound.
   completeParticles->Play();
 }
 
@@ -38,6 +38,6 @@ void AchievementCompletedEntry::AccelerateReveal() {
     if (tween->group == pulseTweenGroup) continue;
     tween->delay = 0;
     tween->duration = duration;
-    if (tween->IsEnabled()) tween->PlayForward();  // One that is waiting for its old delay begins now.
+    if (tween->IsEnabled()) tween->PlayForward();  // Restart tweens that wait for their old delay.
   }
 }

@@ -60,7 +60,7 @@ Routine AchievementsCommand::LoadAndShowProgress() {
     co_return;
   }
   progress = request->response->achievements;
-  achievementsPanel->ClearEntries();  // Only now: an empty list would lose its place.
+  achievementsPanel->ClearEntries();  // Not earlier: an empty list would lose its scroll position.
   achievementsPanel->CreateEntries(AchievementDefs(), progress);
 }
 
@@ -135,7 +135,7 @@ Routine AchievementsCommand::AwardPrizes(Prizes prizes, BalanceMark balance) {
   co_await Until([this] { return !IsSuspended(); });
   const NotificationManagerCommand::Pause pause;
   co_await Call(AchievementsCompleteCommand::Create(this, prizes, balance));
-  PollGameServerEventsCommand::PollEventsImmediately();  // Credits reach the player only as an event.
+  PollGameServerEventsCommand::PollEventsImmediately();  // Credits only arrive as a server event.
   co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), rewards);
   if (std::ranges::count(rewards, AttachmentType::AddItem, &ItemInboxAttachment::type) > 0) {
     co_await Call(LoadProfileCommand::CreateWithInventory(this));

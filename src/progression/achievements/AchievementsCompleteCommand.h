@@ -14,7 +14,7 @@ class AchievementsCompleteCommand final : public TypedBaseCommand<AchievementsCo
     ItemInboxMessageAttachment reward;
   };
 
-  // `balance` was taken before they were redeemed.
+  // `balance` must be taken before the achievements are redeemed.
   static Ref<AchievementsCompleteCommand> Create(BaseCommand* parent, std::vector<AchievementPrizeData> achievements,
                                                  const BalanceMark& balance);
 

@@ -23,7 +23,7 @@ Routine AchievementsCompleteModalPanel::RevealPrizes(
     }
     co_await entry->PositionForNextItem();
   }
-  scrollView->InvalidateBounds();  // The player can drag the first ones back into sight.
+  scrollView->InvalidateBounds();  // lets the player scroll back to the first entries
   skipSection->SetActive(false);
   continueButton->SetEnabled(true);
 }

@@ -5,12 +5,12 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The rewards of achievements come in one by one in the middle, and the earlier ones move aside.
+// Shows the rewards of achievements one by one in the middle, while earlier ones move aside.
 class AchievementsCompleteModalPanel final : public BasePanel {
  public:
   Part<GameObject> skipSection{this, "skipSection"};  // covers the buttons until the last reward is there
 
-  // Coins and experience go to the player as they appear.
+  // Coins and experience are credited as they appear.
   Routine RevealPrizes(std::vector<AchievementsCompleteCommand::AchievementPrizeData> prizes, BalanceMark balance);
   void AccelerateAnimations();  // for the rest of the reveal
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, continueButton); }

@@ -14,12 +14,12 @@ struct AchievementsConfig {
     void Fields(XmlFields& f);
   };
   struct Level {
-    std::int32_t id = 0, progress = 0;  // the second is its target
+    std::int32_t id = 0, progress = 0;  // `progress`: the value to reach
     std::vector<Reward> rewards;
     void Fields(XmlFields& f);
   };
 
-  // What counts towards an achievement
+  // Triggers that count towards an achievement
   struct Triggers {
     virtual ~Triggers() = default;
     virtual void Fields(XmlFields& f) = 0;
@@ -48,8 +48,8 @@ struct AchievementsConfig {
 
     bool IsLowerBetter() const { return tracking == "Min"; }
     bool RestrictedByLevelOrTier(const Player& player) const;
-    // A player without a record of progress stands before the first level.
-    const Level* CurrentLevel(const AchievementProgress* progress) const;  // none when all are redeemed
+    // `progress` is null if the player hasn't begun the achievement.
+    const Level* CurrentLevel(const AchievementProgress* progress) const;  // null if all levels are redeemed
     std::int64_t CurrentValue(const AchievementProgress* progress) const;
     bool IsReadyToRedeem(const AchievementProgress* progress) const;
 
@@ -61,6 +61,6 @@ struct AchievementsConfig {
   std::vector<Achievement> achievementDefs;
   void Fields(XmlFields& f) { f.List(nullptr, "achievement", achievementDefs); }
 
-  static ProcessWide<std::optional<AchievementsConfig>> instance;  // absent until the screen has read the file
+  static ProcessWide<std::optional<AchievementsConfig>> instance;  // empty until the screen has loaded the file
 };
 inline ProcessWide<std::optional<AchievementsConfig>> AchievementsConfig::instance;

@@ -8,7 +8,7 @@ void AchievementsProgressEntry::Init(int index, const AchievementsConfig::Achiev
   achievement = definition;
   titleLabel->SetText(StringTable::GetExpandedString("Achievement.Name." + achievement.id));
   descriptionLabel->SetText(StringTable::GetExpandedString("Achievement.Description." + achievement.id));
-  // The list is ordered by names, which brings what can be collected to the top.
+  // The list is sorted by object name, so these names put collectable achievements at the top.
   const bool isReady = achievement.IsReadyToRedeem(progress);
   gameObject->name = "Achievement_" + ToText(isReady ? index : index + 10000, "D5");
 

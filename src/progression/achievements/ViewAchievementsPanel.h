@@ -5,7 +5,7 @@
 #include "ui/ClickListener.h"
 #include "ui/TemplateValues.h"
 
-// One choice of the list of categories.
+// An option in the list of categories.
 class AchievementDropdownOption final : public TemplateParts {
  public:
   using Category = AchievementsConfig::Achievement::Category;
@@ -21,7 +21,7 @@ class ViewAchievementsPanel final : public BasePanel {
 
   Part<Button> collectAllButton{this, "collectAllButton"};
   Part<Button> dropdownButton{this, "dropdownButton"};
-  Part<GameObject> dropdownNoClick{this, "dropdownNoClick"};  // lies behind the open list
+  Part<GameObject> dropdownNoClick{this, "dropdownNoClick"};  // behind the open list; a click on it closes the list
   std::vector<Ref<AchievementsProgressEntry>> achievements;
 
   void CreateEntries(const Definitions& definitions, const Progress& progress);

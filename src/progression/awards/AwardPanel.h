@@ -7,7 +7,7 @@
 // Presents the medal of an award that was just earned. Nothing in the game uses it yet.
 class AwardPanel final : public BasePanel {
  public:
-  Routine ShowAward(Award award);  // ends when it has been seen long enough
+  Routine ShowAward(Award award);  // ends after `secondsOnScreen`
 
  private:
   void Destroyed() override;

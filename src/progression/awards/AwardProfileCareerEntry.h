@@ -4,7 +4,7 @@
 #include "progression/awards/AchievementCareerAwardIcon.h"
 #include "progression/awards/PlayerBadges.h"
 
-// One level of an achievement, and what it asks.
+// One level of an achievement, with its target.
 class AwardsProfileCareerLevelsEntry final : public TemplateParts {
  public:
   void Init(const DetailedAchievementData::Level& level, const DetailedAchievementData& achievement);
@@ -29,7 +29,7 @@ class AwardProfileCareerEntry final : public TemplateParts {
   Part<Label> higehstLevel{this, "higehstLevel"};
   Part<Label> highestAmount{this, "highestAmount"};
   Part<Label> claimedDate{this, "claimedDate"};
-  Part<Toggle> showLevelsToggle{this, "showLevelsToggle"};  // on while it is folded
+  Part<Toggle> showLevelsToggle{this, "showLevelsToggle"};  // on while the levels are hidden
   Part<AchievementCareerAwardIcon> icon{this, "achievementIcon"};
   Part<GameObject> levelTable{this, "levelTable"};
 };

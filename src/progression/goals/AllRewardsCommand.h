@@ -3,7 +3,7 @@
 
 class BonusMenuPanel;
 
-// Shows every milestone of the week, and leads to the memberships that bring more for each.
+// Shows every milestone of the week, with a button for the memberships that bring more rewards.
 class AllRewardsCommand final : public TypedBaseCommand<AllRewardsCommand> {
  public:
   static Ref<AllRewardsCommand> Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel);

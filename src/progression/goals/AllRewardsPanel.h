@@ -37,7 +37,7 @@ class AllRewardsPanel final : public BasePanel {
   std::vector<Ref<RewardsGroupEntry>> rewardEntries;
 };
 
-// The first milestone that is still ahead, or else the last one, stands second from the left.
+// Scrolls so that the next milestone, or else the last one, is second from the left.
 template <class Kind>
 float AllRewardsPanel::ScrollAmount(const std::vector<Kind>& milestones, int currentStars) {
   const int count = int(milestones.size());

@@ -7,7 +7,7 @@
 class GoalsProgressEntry;
 class WeeklyRewardsHeaderEntry;
 
-// A star on its way from a goal to the week's count. It ends when it arrives.
+// A star that flies from a goal to the week's count, and is destroyed there.
 class AnimatedStarEntry final : public TemplateParts {
  public:
   void ScaleDuration(float factor);

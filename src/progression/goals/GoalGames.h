@@ -12,10 +12,10 @@ struct GetCourseListResponse;
 class GoalGames final : public Object {
  public:
   ~GoalGames() override;
-  // Answers whether the game is ready to be played. Its screen is hidden while the player mends a bag that was refused.
+  // Returns whether the game is ready. The panels are hidden while the player corrects equipment that the game refuses.
   RoutineOf<bool> SetUp(Ref<BaseCommand> section, PlayerGoal goal, Ref<BasePanel> menuPanel,
                         Ref<BasePanel> sectionPanel);
 
  private:
-  std::shared_ptr<const GetCourseListResponse> courseList;  // the last one that has arrived
+  std::shared_ptr<const GetCourseListResponse> courseList;  // from the last successful request
 };

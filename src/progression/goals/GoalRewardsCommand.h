@@ -5,10 +5,10 @@
 
 class GoalRewardsModalPanel;
 
-// Reveals what the milestones that were just redeemed have brought, and offers the memberships that bring more.
+// Reveals the rewards of milestones that were just redeemed, and offers the memberships that bring more.
 class GoalRewardsCommand final : public TypedBaseCommand<GoalRewardsCommand> {
  public:
-  // `balance` was taken before they were redeemed.
+  // `balance` must be taken before the milestones are redeemed.
   static Ref<GoalRewardsCommand> Create(BaseCommand* parent, std::vector<GoalsConfig::Milestone> rewards,
                                         const BalanceMark& balance);
 

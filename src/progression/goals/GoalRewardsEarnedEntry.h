@@ -4,12 +4,12 @@
 #include "engine/ui/Label.h"
 #include "progression/rewards/RewardEntry.h"
 
-// What a milestone that was just reached gives with one membership.
+// The reward of a reached milestone for one membership.
 class GoalRewardsEarnedEntry final : public RewardEntry {
  public:
   struct Standing {
     bool locked = false;   // the player lacks the membership
-    bool awarded = false;  // they got it earlier
+    bool awarded = false;  // the player already has the reward
   };
 
   void Init(JexMembershipStatus membership, const ItemInboxAttachment& reward, Standing shownAs);

@@ -13,9 +13,9 @@ class GoalRewardsModalPanel final : public BasePanel {
  public:
   Part<Button> upgradeMembershipButton{this, "upgradeMembershipButton"};
 
-  // Coins and experience go to the player as they appear. The buttons come after the last milestone.
+  // Coins and experience are credited as they appear. The buttons are shown after the last milestone.
   Routine RevealPrizes(std::vector<GoalsConfig::Milestone> rewards, BalanceMark balance);
-  void SetButtons();  // A membership brings more of these rewards until their week ends.
+  void SetButtons();  // offers a better membership until the week ends
   Ref<ClickListener> CreateClickListener() const;
 
  private:

@@ -40,7 +40,7 @@ Ref<GoalsCommand> GoalsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonu
 
 Routine GoalsCommand::RunInternal() {
   EventLogic::LogEvent("GoalsAndAchievements", "Goals", "Navigation", "GoalsPanel");
-  GoalsConfig::Instance().shouldUpdateMilestones = true;  // Goals that end pay their stars on the server alone.
+  GoalsConfig::Instance().shouldUpdateMilestones = true;  // Only the server credits the stars of goals that end.
   if (!co_await LoadGoalDefinitions() || !co_await LoadGoals()) {
     result = CommandResult::Error;
     co_return;
@@ -53,7 +53,7 @@ Routine GoalsCommand::RunInternal() {
     const auto clicks = goalsPanel->CreateClickListener();
     const auto following = StartRoutine(FollowGoals(clicks));
     const auto clicked = co_await RewardSection::NextClick(clicks);
-    following->Stop();  // What the player does may change the goals: news from before it would be old.
+    following->Stop();  // The click may change the goals, so a reply from before would be outdated.
     co_await (clicked ? HandleClick(clicked) : ShowAnew(0));
   }
 }
@@ -65,8 +65,8 @@ static DateTime NextEnd(const GoalData& goals) {
   }
   return next;
 }
-// When a goal ends, a reached one pays its stars, and others begin. The list stays until the server has them: then this
-// clicks on nothing.
+// Waits until a goal has ended and the server has sent the new goals. Then fakes a click on null, which rebuilds the
+// list.
 Routine GoalsCommand::FollowGoals(Ref<ClickListener> clicks) {
   for (;;) {
     const DateTime end = NextEnd(goalData);
@@ -120,7 +120,7 @@ Routine GoalsCommand::Enter() {
   StartTourIfDue();
 }
 
-// Rewards that wait come before any row, but for one that couldn't be had just now.
+// Redeems due rewards before the goals are shown, except for the one that was just refused.
 Routine GoalsCommand::ShowGoals(int starsRefused) {
   const auto* due = FindDueMilestone();
   if (due && due->requiredStars != starsRefused) co_return co_await RedeemMilestone(due->requiredStars);
@@ -163,10 +163,10 @@ Routine GoalsCommand::HandleClick(Ref<GameObject> clicked) {
   }
 }
 
-// The player may come back from the screen as a member.
+// The player may have become a member on that screen.
 Routine GoalsCommand::ShowAndCatchUp(Ref<BaseCommand> screen) {
   co_await Call(screen);
-  if (GoalsConfig::Instance().AreMilestonesOutdated()) co_return co_await Refresh();  // The week has ended meanwhile.
+  if (GoalsConfig::Instance().AreMilestonesOutdated()) co_return co_await Refresh();  // The week has ended.
   goalsPanel->SetUpHeader();
   if (const auto* missed = FindMissedMilestone()) co_await RedeemMilestone(missed->requiredStars);
 }
@@ -202,7 +202,7 @@ Routine GoalsCommand::Collect(Ref<GoalsProgressEntry> row) {
 
 Routine GoalsCommand::RedeemGoal(Ref<GoalsProgressEntry> row) {
   GoalsConfig& goals = GoalsConfig::Instance();
-  goals.shouldUpdateMilestones = true;  // The server may count the stars even if its answer never arrives.
+  goals.shouldUpdateMilestones = true;  // The server may count the stars even if its reply is lost.
   const auto request = New<RedeemPlayerGoalRequest>();
   request->goalID = row->goal.goalID;
   request->goalType = row->goal.goalType;
@@ -219,7 +219,7 @@ Routine GoalsCommand::RedeemGoal(Ref<GoalsProgressEntry> row) {
   co_await (isReached ? RedeemMilestone(next->requiredStars) : Refresh());
 }
 
-// The popup needs the claims as they were before, so nothing is loaded anew until it has closed.
+// The popup needs the old claims, so they are reloaded only after it has closed.
 Routine GoalsCommand::RedeemMilestone(int requiredStars) {
   GoalsConfig& goals = GoalsConfig::Instance();
   goals.shouldUpdateMilestones = true;
@@ -240,7 +240,7 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
     }
     co_await OpenPacks(redeemed);
   }
-  // Who has become a member in front of the popup has opened another reward of the same milestone.
+  // A player who has become a member from the popup can claim another reward of the same milestone.
   co_await Refresh(hasPaid ? 0 : requiredStars);
 }
 
@@ -251,7 +251,7 @@ Routine GoalsCommand::OpenPacks(std::vector<GoalsConfig::Milestone> redeemed) {
   for (const auto& milestone : redeemed) {
     for (const auto& level : milestone.rewardLevels) rewards.push_back(level.reward);
   }
-  PollGameServerEventsCommand::PollEventsImmediately();  // Credits reach the player only as an event.
+  PollGameServerEventsCommand::PollEventsImmediately();  // Credits only arrive as a server event.
   co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), std::move(rewards));
   PlayerLogic::PlayerUpdate();
 }

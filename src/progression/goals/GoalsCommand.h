@@ -11,7 +11,8 @@ class GoalGames;
 class GoalsProgressEntry;
 class ViewGoalsPanel;
 
-// The goals section of the bonus menu: finished goals become stars, and stars the rewards of the week's milestones.
+// The goals section of the bonus menu. Completed goals give stars, and stars unlock the rewards of the week's
+// milestones.
 class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
  public:
   enum class CommandResult { Back, Error, DeepLink };

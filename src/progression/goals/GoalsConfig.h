@@ -5,7 +5,7 @@
 #include "social/inbox/ItemInboxRecords.h"
 #include "state/player/PlayerWide.h"
 
-// The goals of the player and of their club, as the servers last told them.
+// The goals of the player and of their club, from the servers' last replies.
 struct GoalsConfig {
   struct Goal {
     std::string id, description;
@@ -18,7 +18,7 @@ struct GoalsConfig {
     void Fields(XmlFields& f) { f.List(nullptr, "goal", goalDefs); }
   };
 
-  struct RewardLevel {  // what a milestone gives with a membership
+  struct RewardLevel {  // a milestone's reward for one membership
     std::string membership;
     ItemInboxMessageAttachment reward;
     void Fields(XmlFields& f);
@@ -40,22 +40,22 @@ struct GoalsConfig {
     void Fields(XmlFields& f);
   };
 
-  // What there is to reach, whoever plays. Each list is absent until a screen has read its file.
+  // Definitions for all players. Each list is empty until a screen has loaded its file.
   struct Definitions {
     std::optional<std::vector<Goal>> goalDefs, countryClubGoalDefs;
   };
   static Definitions& Defs() { return *definitions; }
-  static const Goal* GetGoal(std::string_view type);  // or none
+  static const Goal* GetGoal(std::string_view type);  // or null
   static const Goal* GetCountryClubGoal(std::string_view type);
 
-  std::vector<Milestone> goalMilestones;  // by rising stars
+  std::vector<Milestone> goalMilestones;  // in ascending order of stars
   bool isFte = false;
   std::int32_t currentStars = 0;
   std::int32_t claimedMilestone = 0, claimedPlusMilestone = 0, claimedPremierMilestone = 0;
   std::int64_t utcWeekEnd = 0;         // Unix milliseconds
-  bool shouldUpdateMilestones = true;  // what has been done since may have changed them
+  bool shouldUpdateMilestones = true;  // the milestones may have changed since the last reply
 
-  // Of the club
+  // Club goals
   std::vector<ClubMilestone> ccGoalMilestones;
   std::int32_t ccCurrentStars = 0, ccClaimedMilestone = 0;
   std::int64_t ccUtcWeekEnd = 0;
@@ -64,14 +64,14 @@ struct GoalsConfig {
 
   static GoalsConfig& Instance() { return *instance; }
 
-  bool HasWeekEnded() const;           // since the last reply: the rewards of its milestones come as a letter
-  bool AreMilestonesOutdated() const;  // the next screen that shows them asks the server again
+  bool HasWeekEnded() const;           // since the last reply; unclaimed rewards are then sent to the inbox
+  bool AreMilestonesOutdated() const;  // the next screen that shows the milestones reloads them
 
-  // These answer nothing where there is none. What they answer lasts until the next reply with milestones.
+  // These return null if there is none. The pointers are valid until the next reply with milestones.
   const Milestone* GetMilestone(int stars) const;
   const ClubMilestone* GetCCMilestone(int stars) const;
   const Milestone* NextMilestone() const;  // the first that isn't claimed, or else the last
-  // The last claimed milestone, while a member still lacks its reward for their membership.
+  // The last claimed milestone, if the player hasn't received its reward for their membership yet; otherwise null.
   const Milestone* CatchUpMilestone(JexMembershipStatus membership) const;
 
   bool IsReadyToRedeem(const Milestone& milestone, int stars) const;

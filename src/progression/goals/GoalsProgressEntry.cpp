@@ -49,7 +49,7 @@ void GoalsProgressEntry::ShowProgress() {
   collectButton->gameObject->SetActive(isReached);
 }
 
-// The whole days stand before the clock, which counts down the rest.
+// Whole days are shown as a prefix; the timer counts down the rest.
 void GoalsProgressEntry::SetTimer() {
   if (goal.weekly) {
     timer->colons = false;

@@ -9,7 +9,7 @@
 
 class ParticleSystem;
 
-// One goal of the player or of their club: what it asks, how far it is, and the button to go there or to collect.
+// The row of a goal of the player or of their club: description, progress, and the button to start it or to collect.
 class GoalsProgressEntry : public TemplateParts {
  public:
   GoalsProgressEntry();

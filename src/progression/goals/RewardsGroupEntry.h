@@ -2,7 +2,7 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "progression/goals/RewardsProgressEntry.h"
 
-// One milestone of the player or of their club: its stars, its rewards, and the way there from the one before.
+// One milestone of the player or of their club: its stars, its rewards, and the progress since the previous milestone.
 class RewardsGroupEntry final : public TemplateParts {
  public:
   Part<RewardsProgressEntry> imagesEntry{this, "imagesEntry"};

@@ -4,9 +4,9 @@
 #include "progression/goals/GoalsConfig.h"
 #include "progression/rewards/RewardEntry.h"
 
-Color MembershipColor(JexMembershipStatus membership);  // of the ring around a reward that is still to be had
+Color MembershipColor(JexMembershipStatus membership);  // for the ring around an unclaimed reward
 
-// What a milestone gives with one membership.
+// A milestone's reward for one membership.
 class RewardColumn final : public RewardEntry {
  public:
   Part<GameObject> rewardLock{this, "rewardLock"};
@@ -29,7 +29,7 @@ class RewardsProgressEntry final : public TemplateParts {
   void Init(const GoalsConfig::ClaimedClubMilestone& claimed) { Init(claimed.reward); }
   void Init(const ItemInboxAttachment& reward);
 
-  void StarsUpdate(int stars);  // a milestone that is reached lights up
+  void StarsUpdate(int stars);  // highlights a reached milestone
   void ShowLabels();
 
  private:

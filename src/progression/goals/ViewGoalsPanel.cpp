@@ -47,7 +47,7 @@ void ViewGoalsPanel::CreateEntries(const std::vector<PlayerGoal>& list) {
     if (!definition) continue;
     const auto row = Instantiate(goalEntry, goalsGrid);
     row->Init(goal, *definition);
-    if (goal.completed) row->gameObject->name += "_Completed";  // The list is ordered by names.
+    if (goal.completed) row->gameObject->name += "_Completed";  // The list is sorted by name.
     goals.push_back(row);
   }
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));

@@ -27,7 +27,7 @@ class ViewGoalsPanel final : public BasePanel {
   void CreateEntries(const std::vector<PlayerGoal>& list);
   void ClearEntries();
   Ref<ClickListener> CreateClickListener() const;
-  Routine AwardStars(Ref<GoalsProgressEntry> row, int count);  // they fly from the row to the header
+  Routine AwardStars(Ref<GoalsProgressEntry> row, int count);  // the stars fly from the row to the header
 
  private:
   void SetTimer();

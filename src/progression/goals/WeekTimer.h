@@ -4,5 +4,5 @@
 class Label;
 class TimerLabel;
 
-// How long a week of goals still lasts: the whole days are written out, and the clock counts down the rest.
+// Shows the time left in a week of goals: `days` as text, while `clock` counts down the rest.
 void ShowTimeLeftInWeek(std::int64_t utcWeekEnd, Label& days, TimerLabel& clock);

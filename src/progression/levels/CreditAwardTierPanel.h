@@ -21,7 +21,7 @@ class CreditAwardTierEntry final : public TemplateParts {
 // Nothing in the game uses it yet.
 class CreditAwardTierPanel final : public BasePanel {
  public:
-  void Init(const CreditAward* award);  // without one, only the tiers
+  void Init(const CreditAward* award);  // null: shows only the tiers
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton); }
 
  private:
@@ -36,7 +36,7 @@ class CreditAwardTierPanel final : public BasePanel {
   Part<Label> earnsLabel{this, "earnsLabel"};
   Part<ProgressBar> highlightProgressBar{this, "highlightProgressBar"};
   Part<Button> closeButton{this, "closeButton"};
-  std::map<Tier, Ref<CreditAwardTierEntry>> tiers;  // those that are allowed
+  std::map<Tier, Ref<CreditAwardTierEntry>> tiers;  // only allowed tiers
 };
 
 Ref<CreditAwardTierPanel> CreateCreditAwardTierPanel();

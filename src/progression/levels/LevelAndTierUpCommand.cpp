@@ -47,17 +47,17 @@ Routine LevelAndTierUpCommand::RunInternal() {
   if (SwingDeviceManager::IsDeviceMode()) co_return;
   HideProgress();
   TieredSpenderBlockNotificationSectionCommand::Create(this)
-      ->Run();  // What a purchase brings there is told afterwards.
+      ->Run();  // delays the award screen for spending until this command ends
   const ClientSession& session = ClientSession::Instance();
   while (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) co_await ShowLevelAndTierUp();
 }
 
-// What goes on behind the notices isn't told in front of them. A screen that they lead to tells its own.
+// Hides the progress of requests behind the notices. Screens opened from a notice show their own.
 void LevelAndTierUpCommand::HideProgress() { BeginHold(this, behindTheNotices, MultiLoader::Hidden()); }
 
 // One notice
 
-// A player who has the level already, from a profile or from an earlier showing, has its reward too.
+// If the player already has the level, from a profile or an earlier notice, the reward has been credited, too.
 static void UpdatePlayerData(const NewLevelMessage& message) {
   Player& player = *PlayerLogic::CurrentPlayer();
   if (player.level >= message.level) return;
@@ -148,12 +148,12 @@ Routine LevelAndTierUpCommand::DisplayItems() {
 Routine LevelAndTierUpCommand::ListenForClick() {
   const auto clicks = levelUpPanel->CreateClickListener();
   while (true) {
-    clicks->PopAll();  // What was pressed during a purchase doesn't count.
+    clicks->PopAll();  // ignore clicks made during a purchase
     const auto clicked = co_await clicks->NextOrBack();
     if (auto* card = clicked->FindInParents<LevelUpItem>()) {
       NoteRentalTourStep();
       co_await Acquire(Ref<LevelUpItem>(card));
-      if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();  // also when nothing came of it
+      if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();  // also after a failed purchase
     } else if (clicked == levelUpPanel->zazUrazButton->gameObject) {
       co_await EnterZazUraz();
     } else {
@@ -198,7 +198,7 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
   const bool isBought = flow->result == PurchaseFlowCommand::Result::Success;
-  // It may have brought the next level, which is told after this one.
+  // The purchase may have brought the next level, whose notice follows this one.
   if (isBought && !isMakingRentalPurchase) co_await PollGameServerEventsCommand::FetchBriefly();
   progress->Destroy();
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
@@ -207,7 +207,7 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   co_return isBought;
 }
 
-static std::string RentalPeriodOf(const Item& item) {  // in the words of its card
+static std::string RentalPeriodOf(const Item& item) {  // as on the item's card
   using StringTable::GetExpandedString;
   return GetExpandedString("TopShop.RentalExpiration") +
          GetExpandedString(item.IsCoinItem() ? "Time.7Day" : "Time.2Hour");
@@ -222,7 +222,7 @@ Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> acquired, bool
                                                              receipt, ZuzuStrings::panelCloseButtonText()));
 }
 
-// Detours
+// Screens opened from a notice
 
 Routine LevelAndTierUpCommand::EnterZazUraz() {
   const Covered below{levelUpPanel};
@@ -231,12 +231,12 @@ Routine LevelAndTierUpCommand::EnterZazUraz() {
   const auto store = co_await Call(TopShopCommand::Create(this));
   HideProgress();
   if (isInGame) co_return BackDropCommand::DestroyInstance();
-  // Its other ways out take the place of this screen. The levels that still wait are shown at home.
+  // The store's other exits replace this screen. Remaining notices are shown on the home screen.
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
   ApplicationEventManager::onDeepLink->Raise(toClubs ? std::make_shared<CountryClubsDeepLink>() : store->resultLink);
 }
 
-// The header stays awake: it holds the way back from the equipment screen.
+// The header stays active, because it has the equipment screen's back button.
 Routine LevelAndTierUpCommand::LaunchEquipmentPanel() {
   const Covered below{levelUpPanel};
   EndHold(behindTheNotices);

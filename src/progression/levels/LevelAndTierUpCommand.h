@@ -10,8 +10,8 @@ struct ItemWrapper;
 
 struct LevelUpDeepLink : DeepLink {};
 
-// Shows what the player's new levels and tiers bring, one notice after the other, and sells or lends what they offer. A
-// notice leaves its queue only when its panel is gone: one that was cut short comes again.
+// Shows a notice for each new level and tier, and sells or rents out the items offered. A notice leaves its queue only
+// after its panel has closed, so an interrupted one is shown again.
 class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpCommand> {
  public:
   static Ref<LevelAndTierUpCommand> CreateInGame(BaseCommand* parent);

@@ -2,7 +2,7 @@
 
 #include "engine/object/Log.h"
 
-// The server sends a definition as an element, or escaped in an attribute, which then counts.
+// The server sends a definition as an element, or as escaped text in an attribute, which takes precedence.
 template <class T>
 static void ReadDefinition(XmlFields& f, const char* name, std::optional<T>& definition) {
   f.Element(name, definition);
@@ -12,7 +12,7 @@ static void ReadDefinition(XmlFields& f, const char* name, std::optional<T>& def
     try {
       definition = ParseXml<T>("<" + root + ">" + text + "</" + root + ">");
     } catch (const XmlParseException& error) {
-      // The notice is still worth showing, and the reply that brought it holds much else.
+      // Don't fail: the notice can still be shown, and the reply contains other data.
       Log(LogLevel::Warning, "The " + std::string(name) + " of a notice can't be read: " + error.what());
       definition.reset();
     }

@@ -23,7 +23,7 @@ struct NewLevelMessage {
   std::int32_t level = 0;
   std::int32_t experience = 0, experienceRequiredThisLevel = 0, experienceRequiredNextLevel = 0;
   std::optional<LevelData> levelData, nextLevelData;
-  BalanceMark balance = BalanceMark::Now();  // A balance that the server tells after the notice holds its reward.
+  BalanceMark balance = BalanceMark::Now();  // later balances from the server include the reward
   LevelDef Reward() const { return levelData ? levelData->level : LevelDef(); }
   void Fields(XmlFields& f);
 };

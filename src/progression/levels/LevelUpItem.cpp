@@ -35,7 +35,7 @@ void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shar
 
   if (!GoesIntoBag()) buyButtonLabel->SetText(StringTable::GetString("Generic.Purchase"));
   ShowPrice(item->price);
-  // After a notice about rentals the list of what is owned holds those too, but they can still be bought.
+  // After a rental notice the list of owned items includes rentals, but those can still be bought.
   const ClubItem* club = PurchaseFlowLogic::FindPlayersClub(*item);
   const bool buysRentedClub = club && club->isRental && !IsRental();
   if (PlayerLogic::OwnedByPlayer(item->id) && !buysRentedClub) return SetOwnedTag();

@@ -30,7 +30,7 @@ class LevelUpItem final : public TemplateParts {
   bool IsOnOffer() const { return actionObject->IsActive(); }
   bool IsRental() const { return displayMode == DisplayMode::Rental; }
   bool IsCoinItem() const;
-  bool GoesIntoBag() const;  // so that it can be used at once
+  bool GoesIntoBag() const;  // can be equipped right after the purchase
 
  private:
   void UpdateSpecs();

@@ -13,16 +13,16 @@ enum class DisplayMode { Feature, Rental, Unlock, Tier };
 struct ItemDef {
   std::string id;  // of an equipment definition
   DisplayMode mode = DisplayMode::Tier;
-  std::shared_ptr<const Item> item{};  // once the catalogue has answered, if it knows the id
+  std::shared_ptr<const Item> item{};  // null until the catalogue is loaded, or if it lacks the id
 };
 
-// An id is listed once for each mode, and only when this client can show it.
+// Lists each id at most once per mode, and only if this client can show the item.
 std::vector<ItemDef> BuildLevelItemList(const NewLevelMessage& message);
 std::vector<ItemDef> BuildTierItemList(const NewTierMessage& message);
 bool ItemAvaliableOnMobile(const std::string& id);
 bool HasRentalItem(const std::vector<ItemDef>& list);
 
-// What is ordered when the player accepts one
+// Orders for accepted offers
 FeaturePurchase PurchaseLevelUpItem(const ItemWrapper& wanted);
-FeaturePurchase RentLevelUpItem(const ItemWrapper& wanted);  // for nothing
+FeaturePurchase RentLevelUpItem(const ItemWrapper& wanted);  // free of charge
 }  // namespace LevelUpOffers

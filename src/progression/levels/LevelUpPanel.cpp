@@ -66,7 +66,7 @@ Routine LevelUpPanel::Celebrate() {
   }
 }
 
-// Its tweens bring it in, hold it and take it away.
+// The section's tweens fade it in, hold it and fade it out.
 Routine LevelUpPanel::PlaySection(Ref<PlayTween> section) {
   section->gameObject->Find<Widget>()->SetAlpha(0);
   section->gameObject->SetActive(true);
@@ -74,7 +74,7 @@ Routine LevelUpPanel::PlaySection(Ref<PlayTween> section) {
   section->gameObject->SetActive(false);
 }
 
-// The ladder climbs to the notice's tier: the player's own changes only with the next profile.
+// Uses the tier in the notice, because the player's own tier changes only with the next profile.
 Routine LevelUpPanel::ShowTierAnimation() {
   tierUpParent->gameObject->SetActive(true);
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(tierUpParent, tierUpParent->group);
@@ -101,7 +101,7 @@ Routine LevelUpPanel::LoadItems() {
       const auto record = std::ranges::find(records, offered.id, &Item::gameObjectId);
       if (record != records.end()) offered.item = *record;
     }
-    // What the store doesn't sell any more has no price, and nobody can get it.
+    // Items that the store no longer sells have no price, so they aren't shown.
     std::erase_if(loadedItems, [](const ItemDef& offered) { return !offered.item; });
   }
   itemsReady = true;
@@ -123,7 +123,7 @@ Routine LevelUpPanel::ShowItems() {
   ShowContinueButtons();
 }
 
-// A level that lends something shows nothing else.
+// If a level offers rentals, only those are shown.
 void LevelUpPanel::CreateItems() {
   const bool showsRentals = LevelUpOffers::HasRentalItem(loadedItems);
   if (showsRentals) currentState = STATE::RENTAL;
@@ -152,7 +152,7 @@ void LevelUpPanel::ShowContinueButtons() {
   zazUrazButton->gameObject->SetActive(offersShop);
 }
 
-// For the flow
+// For LevelAndTierUpCommand
 
 Until LevelUpPanel::WaitForCloseState() const {
   return Until([this] { return currentState == STATE::CLOSE; });

@@ -16,7 +16,7 @@ class LevelUpPanel final : public BasePanel {
   struct Content {
     std::optional<NewLevelMessage> newLevelMessage{};
     std::optional<NewTierMessage> newTierMessage{};
-    std::int32_t extraCredits = 0, extraCoins = 0;  // They count only without a level.
+    std::int32_t extraCredits = 0, extraCoins = 0;  // ignored if there is a new level
     std::vector<ItemDef> items{};
     bool inGame = false;
   };
@@ -24,19 +24,19 @@ class LevelUpPanel final : public BasePanel {
   STATE currentState = STATE::LEVEL;
   Part<Button> zazUrazButton{this, "zazUrazButton"};
 
-  void Init(Content shown);  // and begins to play
+  void Init(Content shown);  // also starts the animation
   void SetTitle(const std::string& text);
-  Until WaitForCloseState() const;   // without items, the panel gets there by itself
-  Until WaitForItemDisplay() const;  // also when the catalogue has failed and there are no cards
+  Until WaitForCloseState() const;   // without items, the panel reaches that state by itself
+  Until WaitForItemDisplay() const;  // also ends if the catalogue has failed and there are no cards
   Routine ClosePanel();
 
   Ref<ClickListener> CreateClickListener() const;
-  void EnableButtons(bool enable);  // not those of the cards
+  void EnableButtons(bool enable);  // except for those on the cards
   void LockRegularRentals();
   void LockCoinRentals();
 
-  // What the tutorial points at
-  GameObject* FteReferenceSprite() const;  // absent when nothing can be had
+  // Targets for the tutorial's pointer
+  GameObject* FteReferenceSprite() const;  // null if there is no offer
   GameObject* FteContinueButtonReferenceSprite() const;
 
  private:
@@ -69,7 +69,7 @@ class LevelUpPanel final : public BasePanel {
   Part<GameObject> itemTable{this, "itemTable"};
   Part<LevelUpItem> cardTemplate{this, "cardTemplate"};
   Part<Button> continueButton{this, "continueButton"};
-  Part<Button> continueButton2{this, "continueButton2"};  // stands beside the shop's
+  Part<Button> continueButton2{this, "continueButton2"};  // shown beside the shop button
   Value<float> itemRevealInterval{this, "itemRevealInterval", 0.25f};
 
   Content content;

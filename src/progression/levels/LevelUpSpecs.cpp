@@ -13,7 +13,7 @@
 namespace {
 using Verdict = LevelUpSpecs::Verdict;
 
-// The verdict follows what is written, so that "+0.0" never looks like a gain.
+// The verdict uses the rounded value, so that "+0.0" never counts as a gain.
 LevelUpSpecs::Attribute Difference(float offered, float equipped) {
   const float shown = std::round((offered - equipped) * 10) / 10;
   if (shown == 0) return {"+0.0", Verdict::Same};
@@ -28,7 +28,7 @@ LevelUpSpecs::Attribute DurabilityDifference(float offered, float equipped) {
   return Difference(offered, equipped);
 }
 
-// The figures stand in the record of the item's own kind, or in a part of a plain one.
+// The item itself may be a `Stats`; otherwise the stats are in an optional member.
 template <class Stats>
 Stats StatsOf(const Item& item, const std::optional<Stats>& part) {
   const auto* own = dynamic_cast<const Stats*>(&item);

@@ -21,6 +21,6 @@ struct LevelUpSpecs {
   // speed. Of a ball: distance, spin, durability, feel.
   std::vector<Attribute> attributes{};
 
-  // With nothing to compare, the item's own values are shown.
+  // If the player has no such item equipped, the offered item's own values are returned.
   static LevelUpSpecs Compare(const EquipmentDef* definition, const Item& item, const Player& player);
 };

@@ -7,10 +7,10 @@
 // The tiers as steps that light up one by one. A rung is named after its tier: "03_TOUR PRO".
 class TierLadder final : public TemplateParts {
  public:
-  Routine Climb(Tier reached);  // ends when that rung bears its name
+  Routine Climb(Tier reached);  // ends when the tier's name is shown
 
   static int GetTierAnimationTweenGroup(Tier tier);
-  static bool IsTierAllowed(Tier tier);  // The configuration closes tiers that nobody can reach yet.
+  static bool IsTierAllowed(Tier tier);  // false for tiers that the configuration has disabled
 
  private:
   PartList<GameObject> tierList{this, "tierList"};

@@ -10,7 +10,7 @@ class MultipleRewardsEntry;
 class SoundSource;
 struct ItemInboxMessageAttachment;
 
-// Praise with a badge, whose rewards appear one by one before the player can go on.
+// Congratulates the player with a badge, and reveals the rewards one by one before the player can continue.
 class GenericBadgedModalPanel final : public BasePanel {
  public:
   Part<GameObject> starBadge{this, "starBadge"};
@@ -21,7 +21,7 @@ class GenericBadgedModalPanel final : public BasePanel {
   void SetButtonLabel(const std::string& text);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(continueButton); }
 
-  // Coins and experience go to the player as they appear. `rewardNames` name items by their place.
+  // Coins and experience are credited as they appear. `rewardNames` has the names of items, by the index of the reward.
   Routine RevealPrizes(Ref<GameObject> multipleRewardsEntryTemplate, std::vector<ItemInboxMessageAttachment> rewards,
                        std::vector<std::string> rewardNames, bool displayMessage, BalanceMark balance);
   void ClearPrizes();

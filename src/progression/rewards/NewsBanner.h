@@ -4,7 +4,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// News above whatever the player does.
+// A banner with news, shown over any screen.
 class NewsBanner : public BasePanel {
  public:
   Routine ShowForAWhile();  // until its time is over, unless the player closes it

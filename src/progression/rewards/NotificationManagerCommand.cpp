@@ -35,7 +35,7 @@ void NotificationManagerCommand::ReleaseDelayedNotifications() {
   for (News& news : std::exchange(manager->delayedEventQueue, {})) manager->eventQueue.push_back(std::move(news));
 }
 
-// The tutorial brings goals and achievements up in its own time.
+// Goals and achievements have no banners until the tutorial has introduced them.
 static bool DeservesBanner(const BaseEvent& event) {
   if (event.Is(EventCode::AchievementUpdateEvent)) return FTELogic::ShowAchievements();
   return event.Is(EventCode::GoalUpdateEvent) && !FTELogic::ShowGoals();
@@ -63,7 +63,7 @@ Routine NotificationManagerCommand::RunInternal() {
   }
 }
 
-// What has waited is judged anew: a game may have begun, or another player may have signed in.
+// Checks queued news again, because a game may have begun or another player may have signed in.
 Routine NotificationManagerCommand::ShowBanner(News news) {
   if (const auto* update = news->As<AchievementUpdateEvent>()) {
     if (!DeservesBanner(*update)) co_return;

@@ -6,16 +6,16 @@
 
 struct BaseEvent;
 
-// Turns the server's news of goals and achievements into banners over whatever screen is open, one at a time. There is
-// one for the whole run; until it is made, pausing and holding back do nothing.
+// Shows the server's news of goals and achievements as banners over any screen, one at a time. A singleton; until it is
+// created, the functions to pause or delay news do nothing.
 class NotificationManagerCommand final : public TypedBaseCommand<NotificationManagerCommand> {
  public:
-  static NotificationManagerCommand* CreateAndRun();  // or the one there is
+  static NotificationManagerCommand* CreateAndRun();  // or returns the existing instance
   static NotificationManagerCommand* Instance() { return *instance; }
 
-  static void PauseNotifications();  // news wait; a banner that is there stays
+  static void PauseNotifications();  // queues news; a visible banner stays
   static void ResumeNotifications();
-  // Pauses for as long as it lives, so that a flow that is cut short resumes them, too.
+  // Pauses notifications during its lifetime, so that an interrupted flow resumes them, too.
   struct Pause {
     Pause() { PauseNotifications(); }
     ~Pause() { ResumeNotifications(); }
@@ -23,7 +23,7 @@ class NotificationManagerCommand final : public TypedBaseCommand<NotificationMan
     Pause& operator=(const Pause&) = delete;
   };
 
-  // The goals of the club wait for the end of a game.
+  // Delays news of the player's club until a game has ended.
   static void EnableDelayedNotifications();
   static void ReleaseDelayedNotifications();
 
@@ -35,7 +35,7 @@ class NotificationManagerCommand final : public TypedBaseCommand<NotificationMan
   Routine ShowBanner(News news);
 
   std::deque<News> eventQueue, delayedEventQueue;
-  int pauses = 0;  // that haven't ended
+  int pauses = 0;  // number of active pauses
   bool shouldDelayEvents = false;
   static inline ProcessWide<Weak<NotificationManagerCommand>> instance;
 };

@@ -2,13 +2,13 @@
 #include "progression/rewards/RewardLook.h"
 #include "progression/rewards/RewardPictures.h"
 
-// The base of every widget that shows one reward. Its template brings the icons: <use file="Rewards/Icons"/>.
+// The base of all widgets that show a reward. Their templates must include the icons: <use file="Rewards/Icons"/>.
 class RewardEntry : public TemplateParts {
  public:
   void ResetIcons() { ShowIcon(RewardLook::Icon::None); }
 
  protected:
-  // Shows the reward's icon in the place of any other, and answers with the texts that go with it.
+  // Shows the reward's icon instead of the previous one, and returns the texts for the reward.
   RewardLook ShowReward(const ItemInboxAttachment& reward, RewardLook::Style style);
 
  private:

@@ -10,7 +10,7 @@ namespace {
 using Icon = RewardLook::Icon;
 using Style = RewardLook::Style;
 
-// The keys of what a reward is called: in a phrase with its amount, by itself, and when there is just one.
+// String keys for a reward: a phrase with the amount, the name alone, and the name of a single one.
 struct Wording {
   Icon icon;
   const char *phrase, *kind, *single = nullptr;

@@ -8,7 +8,7 @@
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
 
-// Rows are used for one reward after the other, so the picture of the one before must neither stay nor arrive late.
+// Rows are reused, so the previous reward's picture must be removed and its download cancelled.
 static void ForgetPicture(Object* owner, TextureWidget& texture) {
   texture.SetTexture(nullptr);
   ImageLoader::Remove(owner);
@@ -26,7 +26,7 @@ void GenericPackRewardEntry::Init(const std::string& packCode) {
   ImageLoader::Load(this, MediaProvider::GetTransparentSponsorBundleImageUrl(PackColor(packCode)), texture);
 }
 
-// Gear looks as the player would wear it. The store has pictures of everything else.
+// Gear has a picture for the player's gender; everything else uses the store's picture.
 static std::string PictureOf(const std::string& equipmentCode) {
   const auto definition = EquipmentDefRepository::Find(equipmentCode);
   const auto* gear = dynamic_cast<const GearItemDef*>(definition.get());

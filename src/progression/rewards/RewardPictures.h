@@ -6,7 +6,7 @@
 class GenericPackRewardEntry final : public TemplateParts {
  public:
   void Init(const std::string& packCode);
-  static std::string PackColor(std::string_view packCode);  // "gold", "silver", "platinum" or nothing
+  static std::string PackColor(std::string_view packCode);  // "gold", "silver", "platinum" or empty
 
  private:
   Part<TextureWidget> texture{this, "texture"};
@@ -19,5 +19,5 @@ class GenericTextureRewardEntry final : public TemplateParts {
 
  private:
   Part<TextureWidget> texture{this, "texture"};
-  Part<GameObject> placeholder{this, "placeholder", Optional};  // stands for what has no picture
+  Part<GameObject> placeholder{this, "placeholder", Optional};  // shown if there is no picture
 };

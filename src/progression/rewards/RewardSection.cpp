@@ -47,7 +47,7 @@ void CreditReward(const ItemInboxAttachment& reward, const BalanceMark& balance)
   if (reward.type == AttachmentType::AddXp) PlayerLogic::AddExperience(reward.quantity);
 }
 
-// The opening has no parent, so nothing suspends it; it still ends with the section.
+// The command has no parent, so that nothing suspends it. The section owns and ends it.
 Routine OpenPacks(Ref<BaseCommand> section, std::vector<ItemInboxMessageAttachment> rewards) {
   std::erase_if(rewards, [](const auto& reward) { return reward.type != AttachmentType::AddApparelPack; });
   if (rewards.empty()) co_return;

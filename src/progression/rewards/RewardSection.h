@@ -14,7 +14,7 @@ struct ItemInboxMessageAttachment;
 
 // The steps that the goals and the achievements of the bonus menu have in common. All run under `section`.
 namespace RewardSection {
-// The listener ends with the click, so that what is pressed while a section works doesn't count later.
+// Detaches the listener after the first click, so that clicks while the section is busy are ignored.
 RoutineOf<Ref<GameObject>> NextClick(Ref<ClickListener> clicks);
 
 template <class File>
@@ -31,11 +31,11 @@ Routine LoadDefinitions(Ref<BaseCommand> section, std::string name, std::string 
 }
 
 Ref<GameSetupRequest> RankedRoundOn(const std::string& courseId);  // 18 holes of stroke play, alone
-// Answers whether the game is ready to be played. A player whose bag is refused may mend it, and stays on the screen.
+// Returns whether the game is ready. If it refuses the player's clubs, opens the equipment screen and returns false.
 RoutineOf<bool> SetUpGame(Ref<BaseCommand> section, Ref<GameSetupRequest> request, Ref<BasePanel> menuPanel,
                           Ref<BasePanel> sectionPanel);
 
-// Only coins and experience are counted here: everything else reaches the player from the server.
+// Credits only coins and experience; everything else arrives from the server.
 void CreditReward(const ItemInboxAttachment& reward, const BalanceMark& balance);
 Routine OpenPacks(Ref<BaseCommand> section, std::vector<ItemInboxMessageAttachment> rewards);  // if there are any
 }  // namespace RewardSection

@@ -5,10 +5,10 @@
 namespace AchievementManager {
 void Create();
 
-bool IsAvailable();  // The player is signed in there.
+bool IsAvailable();  // whether the player is signed in to the game service
 bool IsAuthenticateInProgress();
 void AuthenticatePlayer();
-Routine AuthenticateUserWithProvider(Ref<BaseCommand> parent);  // It asks the player first, once.
+Routine AuthenticateUserWithProvider(Ref<BaseCommand> parent);  // asks the player for permission the first time
 
 void ReportAchievement(const Award& award);
 void ReportScore(const std::string& leaderboardName, double score);

@@ -3,7 +3,7 @@
 
 struct Award;
 
-// The way to one platform's game service. This base reaches none, and serves while scripts play the client.
+// Connects to one platform's game service. The base class does nothing, and is used while scripts control the client.
 class AchievementProvider : public Component {
  public:
   enum class VIEW { ACHIEVEMENT, LEADERBOARD, NONE };
@@ -11,7 +11,7 @@ class AchievementProvider : public Component {
   virtual void SubscribeEvents() {}
   virtual void UnsubscribeEvents() {}
 
-  virtual bool Available() const { return false; }  // The player is signed in there.
+  virtual bool Available() const { return false; }  // whether the player is signed in to the service
   bool IsAuthenticateInProgress() const { return authenticateInProgress; }
   virtual void AuthenticatePlayer() {}
   virtual Routine AuthenticateUserWithProvider(Ref<BaseCommand> /*parent*/) { co_return; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The sign-in to the other handset platform's game service. No flow creates it, and running it asks nobody.
+// The sign-in to the other handset platform's game service. No flow uses this command, and running it doesn't sign in.
 class GameCenterAuthCommand final : public TypedBaseCommand<GameCenterAuthCommand> {
  public:
   Routine AskAndSignIn();

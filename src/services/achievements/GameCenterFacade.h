@@ -4,10 +4,10 @@
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
-// The game service of the other handset platform. No flow uses it, and its sign-in fails here.
+// The game service of the other handset platform. No flow uses this class, and signing in always fails.
 class GameCenterFacade final : public Component {
  public:
-  static GameCenterFacade& Create();  // or the one there is
+  static GameCenterFacade& Create();  // or returns the existing one
   static std::string GetGameCenterId(const std::string& id);
 
   void AuthenticatePlayer();

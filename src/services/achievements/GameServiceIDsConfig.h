@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// What the platform's game service calls the awards and leaderboards of the game: "GameServiceIdConfig.xml".
+// The platform game service's ids for awards and leaderboards, from "GameServiceIdConfig.xml".
 struct GameServiceIDsConfig {
   static constexpr const char* XmlName = "resources";
 

@@ -2,7 +2,7 @@
 #include "core/commands/CommandHook.h"
 #include "services/achievements/AchievementProvider.h"
 
-// The game service of this platform. What is reported while nobody is signed in there is dropped.
+// The game service of this platform. Reports are dropped while the player isn't signed in to the service.
 class GooglePlayAchievementProvider final : public AchievementProvider {
  public:
   void SubscribeEvents() override;
@@ -24,6 +24,6 @@ class GooglePlayAchievementProvider final : public AchievementProvider {
   void OnCommandHook(const CommandHook::Words& words);
 
   VIEW currentView = VIEW::NONE;
-  bool authenticateOnResume = false;  // The view was asked for before the sign-in, and follows it.
+  bool authenticateOnResume = false;  // shows `currentView` after the sign-in
   float cachedCareerEarnings = 0;
 };

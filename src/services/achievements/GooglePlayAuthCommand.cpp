@@ -28,7 +28,7 @@ RoutineOf<bool> GooglePlayAuthCommand::Ask() {
   co_return agrees;
 }
 
-// The provider still takes an outcome that comes after the time limit.
+// After the timeout, the provider still handles a late result.
 Routine GooglePlayAuthCommand::SignIn() {
   AchievementManager::AuthenticatePlayer();
   const RealSeconds timeOut(MobileConfigRepository::Vars().platformSignIn.authenticationTimeOut);

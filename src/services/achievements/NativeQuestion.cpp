@@ -3,7 +3,7 @@
 #include <optional>
 
 namespace {
-// It owns the handlers, so that they end with the routine that waits for it.
+// Owns the event handlers, so that they are removed when the waiting routine ends.
 struct AlertAnswer final : Object {
   std::optional<bool> isYes;
   bool KeepWaiting() const { return !isYes; }

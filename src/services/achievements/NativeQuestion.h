@@ -2,5 +2,5 @@
 #include "engine/object/Routine.h"
 #include "engine/outside/NativeAlert.h"
 
-// Asks by the system's own alert, and waits as long as it takes. The back key means no.
+// Asks with the system's native alert, without a timeout. The back key means no.
 RoutineOf<bool> AskNativeQuestion(NativeAlert::Question question);

@@ -34,7 +34,7 @@ bool ShouldShowBackNineInterstitial() {
          game->currentHoleIndex == 9;
 }
 
-// ---- Whom a source is for
+// ---- Targeting
 TargetingData GetTargetingData() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return {{"auth", "Inactive"}};
@@ -114,7 +114,7 @@ std::string GetTwitterTweetMessage() {
 // ---- The server's limit
 namespace {
 struct AdLimits {
-  std::int32_t count;      // A negative one limits nothing.
+  std::int32_t count;      // negative: unlimited
   DateTime nextResetTime;  // local
 };
 ProcessWide<std::optional<AdLimits>> limits;

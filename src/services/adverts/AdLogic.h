@@ -13,17 +13,18 @@ struct Source;
 struct Target;
 }  // namespace MobileConfig
 
-// When adverts are due, for whom, and from which source. What the configuration leaves out is switched off.
+// Decides when adverts are shown, to which players, and from which source. Features missing from the configuration are
+// off.
 namespace AdLogic {
 const MobileConfig::Advertisement& AdConfig();
 
-// This platform shows its videos after a game, and none before or within one.
+// This platform shows videos only after a game.
 inline bool ShowAdsOnPlatform() { return false; }
 inline bool ShowPostGameAdsOnPlatform() { return true; }
 bool ShouldShowBackNineInterstitial();  // the tenth of eighteen holes is next
 inline ProcessWide<bool> shouldShowMultiplayerLobbyAd{true};
 
-// Sources lie in the configuration, which a later download replaces: nobody keeps one across a wait.
+// Sources belong to the configuration, which a download may replace, so don't keep them across a co_await.
 using TargetingData = StringTable::Context;
 TargetingData GetTargetingData();
 std::string GetLevelSegment(int level);
@@ -37,11 +38,11 @@ bool IsInBrainSurveyEnabled();
 bool IsRevUSurveyEnabled();
 std::string RevUWallUrl();
 
-bool IsTwitterSponsorActive(const std::string& tournamentId);  // who asks for a post after each birdie
+bool IsTwitterSponsorActive(const std::string& tournamentId);  // asks for a social post after each birdie
 std::string GetTwitterPanelMessage();
 std::string GetTwitterTweetMessage();
 
-// The server says how many rewarded videos a player may see, and until when that counts.
+// The server limits how many rewarded videos a player may see until the next reset.
 void InitAdLimits(const GetAdminConfigurationResponse& reply);
 bool IsAdLimitConfigExpired();
 bool IsAdLimitReached();

@@ -26,7 +26,7 @@ using MobileConfig::AdViewLimit;
 namespace {
 struct AdViewLimitData {
   std::vector<DateTime> views;  // UTC, the oldest first
-  std::int32_t skips = 0;       // So many occasions pass before the next advert.
+  std::int32_t skips = 0;       // occasions to skip before the next advert
 
   void AddView(DateTime time, std::int32_t maximum) {
     while (std::ssize(views) > std::max(maximum, 0)) views.erase(views.begin());

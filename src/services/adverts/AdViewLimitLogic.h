@@ -1,11 +1,11 @@
 #pragma once
 #include <string>
 
-// How often adverts come between screens. The views and skips of each limit belong to the device, whoever plays on it.
+// Limits how often adverts are shown between screens. Views and skips are stored per device, not per player.
 namespace AdViewLimitLogic {
-void Init();  // It listens to the debug commands "adlimit reset" and "adlimit dump".
+void Init();  // handles the debug commands "adlimit reset" and "adlimit dump"
 
-bool ShouldShowAd(const std::string& limitId);  // It changes nothing: the caller books the outcome.
+bool ShouldShowAd(const std::string& limitId);  // changes nothing: callers report the outcome with the next functions
 void MarkAdShown(const std::string& limitId);
 void MarkAdSkipped(const std::string& limitId);
 }  // namespace AdViewLimitLogic

@@ -9,14 +9,14 @@ namespace MobileConfig {
 struct Source;
 }
 
-// One source of videos between screens, whichever client is behind it.
+// A source of videos shown between screens, whichever client provides them.
 class IVideoAdProvider : public Object {
  public:
   virtual bool IsEnabled() const = 0;
   virtual bool IsVideoReady() const = 0;
   virtual std::string Name() const = 0;  // for analytics
   virtual void PrepareVideo() {}
-  virtual Routine WaitForVideoRequest() = 0;  // It ends whether or not a video has come.
+  virtual Routine WaitForVideoRequest() = 0;  // ends whether or not a video is available
   virtual RoutineOf<VideoData> ShowVideo() = 0;
 };
 

@@ -31,7 +31,7 @@ void JexChartboostManager::Created() {
 void JexChartboostManager::NotifyConfigLoaded() {
   if (!IsEnabled() || !JexUtilities::MeetsDeviceSpec(InterstitialsConfig().autoInitSdkOn)) return;
   if (state != State::NoSdk) return;
-  GDPRManager::onGDPRStateChanged->RemoveAll(this);  // A restart of the game comes here again.
+  GDPRManager::onGDPRStateChanged->RemoveAll(this);  // this function runs again after a restart of the game
   GDPRManager::onGDPRStateChanged->Add(this, &JexChartboostManager::OnGDPRStateChanged);
   state = State::Registered;
   OnGDPRStateChanged(GDPRManager::GetState());
@@ -92,7 +92,7 @@ RoutineOf<VideoData> JexChartboostManager::ShowVideo(std::string location) {
   co_return VideoData{.didVideoComplete = hasStarted};
 }
 
-// ---- What the client tells
+// ---- Client events
 void JexChartboostManager::OnCached(const std::string& location) {
   if (videoState[location] == VideoState::LoadingVideo) videoState[location] = VideoState::HasVideo;
 }

@@ -6,8 +6,8 @@
 #include "engine/object/GameObject.h"
 #include "services/adverts/VideoData.h"
 
-// Looks after the client of interstitial videos: uses it only while the player's consent allows, and knows how far the
-// video of each location is.
+// Manages the client for interstitial videos: uses it only with the player's consent, and tracks the state of each
+// location's video.
 class JexChartboostManager final : public Component {
  public:
   static JexChartboostManager& Instance();

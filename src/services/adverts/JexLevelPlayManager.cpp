@@ -39,7 +39,7 @@ void JexLevelPlayManager::NotifyConfigLoaded() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!IsEnabled() || csUserId || !player) return;
   ListenToClient();
-  // The client has to know of a refusal before it does anything.
+  // The client must know the player's consent before it starts.
   GDPRManager::onGDPRStateChanged->Add(this, TellMediationOfConsent);
   TellMediationOfConsent(GDPRManager::GetState());
   csUserId = player->csUserId;
@@ -108,7 +108,7 @@ Routine JexLevelPlayManager::Show(Kind kind, std::string placement) {
   }
   if (kind == Kind::Interstitial) hasInterstitialVideoOffers = false;
 
-  // An open video takes as long as it takes, but one that never opens must not hold the game for ever.
+  // An open video has no time limit, but a video that never opens must not block the game.
   const RealSeconds timeOut(std::max(RequestTimeOut(kind), 1.0));
   while (videoIsPlaying && (hasVideoOpened || timeOut.KeepWaiting())) co_await NextFrame();
   if (videoIsPlaying) OnShowFailed(kind, "The video did not open");
@@ -119,7 +119,7 @@ RoutineOf<VideoData> JexLevelPlayManager::ShowInterstitialVideo(std::string plac
   co_return VideoData{.didVideoComplete = hasVideoFinishedSuccessfully};
 }
 
-// ---- What the client tells
+// ---- Client events
 void JexLevelPlayManager::ListenToClient() {
   MediationClient& client = Mediation();
   client.onAvailabilityChanged.Add(this, [this](Kind kind, bool isAvailable) { HasOffers(kind) = isAvailable; });

@@ -11,24 +11,24 @@ namespace MobileConfig {
 struct AdMediation;
 }
 
-// Looks after the client that chooses between advert networks, and turns its events into flags and waits. The client
-// is started once in a run, so its rewards belong to the first player who signed in.
+// Manages the client that mediates between advert networks. The client starts only once per run, so its rewards belong
+// to the first player who signed in.
 class JexLevelPlayManager final : public Component {
  public:
   static constexpr const char* kRewardedVideoCreditsPlacement = "rewardedVideoCredit";
   static constexpr const char* kRewardedVideoXpPlacement = "rewardedVideoXp";
 
   static JexLevelPlayManager& Instance();
-  static const MobileConfig::AdMediation& Config();  // It has every default when the section is missing.
+  static const MobileConfig::AdMediation& Config();  // defaults if the section is missing
   static bool IsEnabled();
 
-  void NotifyConfigLoaded();  // It starts the client for the player who has just signed in.
+  void NotifyConfigLoaded();  // starts the client for the signed-in player, once per run
 
   bool IsRewardedVideoAvailableForUser(std::int32_t userId) const { return csUserId == userId; }
   bool HasRewardedVideoFor(std::int32_t userId) const;  // one that can be watched now
   bool IsRewardedPlacementCapped(const std::string& placement) const;
   void PrepareRewardedVideos();
-  void PrepareRewardedVideos(const std::string& key, const std::string& value);  // The game server gets the pair.
+  void PrepareRewardedVideos(const std::string& key, const std::string& value);  // the pair is sent to the game server
 
   // A wait ends with an offer or at its deadline. A capped placement has no offer.
   Routine WaitForRewardedVideoOffers(std::string placement) { return WaitForOffer(Kind::Rewarded, placement); }
@@ -37,8 +37,8 @@ class JexLevelPlayManager final : public Component {
   RoutineOf<VideoData> ShowInterstitialVideo(std::string placement);
 
   bool hasRewardedVideoOffers = false, hasInterstitialVideoOffers = false;
-  bool hasVideoFinishedSuccessfully = false;  // The last video earned its reward, or as an interstitial was closed.
-  std::string lastErrorMessage;               // It says why the last video could not be shown.
+  bool hasVideoFinishedSuccessfully = false;  // the last rewarded video was completed, or interstitial closed
+  std::string lastErrorMessage;               // why the last video couldn't be shown
 
  private:
   using Kind = MediationClient::Kind;

@@ -5,7 +5,7 @@
 // Covers the screen before and behind a video: first with the sponsor's picture, then dark.
 class PrePostVideoPanel final : public BasePanel {
  public:
-  Routine FadeOutSponsor();  // It ends at once when the picture has gone already.
+  Routine FadeOutSponsor();  // ends at once if the picture has already faded
 
  private:
   Part<PlayTween> sponsorFadeOut{this, "sponsorFadeOut"};

@@ -37,7 +37,7 @@ static std::vector<Ref<IVideoAdProvider>> ProvidersOf(InterstitialAdVideoPlaceme
 Routine ShowInterstitialAdVideoCommand::RunInternal() {
   const auto* source = AdLogic::FindPlacementSource(placement, AdLogic::GetTargetingData());
   if (!source || (AutoScriptRunner::IsPresent() && !AutoScriptRunner::PlayAds())) co_return;
-  const std::string limitId = source->adViewLimitId;  // A fallback's video counts here, too.
+  const std::string limitId = source->adViewLimitId;  // also applies to the fallback's video
   if (!AdViewLimitLogic::ShouldShowAd(limitId)) co_return AdViewLimitLogic::MarkAdSkipped(limitId);
 
   backgroundPanel = Own(CreatePrePostVideoPanel());
@@ -63,7 +63,7 @@ RoutineOf<bool> ShowInterstitialAdVideoCommand::Play(Ref<IVideoAdProvider> provi
   EventLogic::VideoAdStarted(placementName, provider->Name());
   const VideoData video = co_await provider->ShowVideo();
   if (!video.didVideoComplete) {
-    // The reports that exist have the placement in the provider's place, so the two stay in this order.
+    // Existing reports expect the placement in the provider's parameter, so keep this order.
     EventLogic::VideoAdPlaybackFailed(placementName, provider->Name());
   } else if (video.wasVideoSkipped) {
     EventLogic::VideoAdSkipped(placementName, provider->Name());

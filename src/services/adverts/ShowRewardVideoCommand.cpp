@@ -29,7 +29,7 @@ void ShowRewardVideoCommand::PrepareRewardVideoForUser(const XpReward& reward) {
 }
 
 Routine ShowRewardVideoCommand::RunInternal() {
-  JexLevelPlayManager::Instance().hasVideoFinishedSuccessfully = false;  // That was an earlier video's.
+  JexLevelPlayManager::Instance().hasVideoFinishedSuccessfully = false;  // left over from an earlier video
   co_await RunWithSuspend(WaitForOffer());
   if (JexLevelPlayManager::Instance().hasRewardedVideoOffers) {
     co_await RunWithSuspend(PlayVideo());

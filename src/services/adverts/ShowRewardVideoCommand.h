@@ -3,16 +3,16 @@
 
 struct XpReward;
 
-// Plays a video that the player has asked for. It grants nothing: the advert service tells the game server, and
-// `JexLevelPlayManager::hasVideoFinishedSuccessfully` tells the caller.
+// Plays a rewarded video. The game server grants the reward when the advert service notifies it; callers check
+// `JexLevelPlayManager::hasVideoFinishedSuccessfully`.
 class ShowRewardVideoCommand final : public TypedBaseCommand<ShowRewardVideoCommand> {
  public:
   static Ref<ShowRewardVideoCommand> Create(BaseCommand* parent, const std::string& placement);
 
   static bool IsVideoAvailableForCurrentUser();
   static bool IsVideoCapped(const std::string& placement);
-  static void PrepareRewardVideoForUser();                        // The next video is for credits.
-  static void PrepareRewardVideoForUser(const XpReward& reward);  // The next video is for this.
+  static void PrepareRewardVideoForUser();                        // the next video is for credits
+  static void PrepareRewardVideoForUser(const XpReward& reward);  // the next video is for `reward`
 
  private:
   Routine RunInternal() override;

@@ -1,7 +1,7 @@
 #pragma once
 
-// How a video between two screens went.
+// The result of a video between two screens.
 struct VideoData {
   bool didVideoComplete = false;
-  bool wasVideoSkipped = false;  // Neither of today's clients tells of it.
+  bool wasVideoSkipped = false;  // not reported by the current clients
 };

@@ -49,7 +49,7 @@ static void OpenSurveys() {
   SurveysClient::Instance().ShowSurveys();
 }
 
-// The screen closes behind both kinds of surveys.
+// Opening a survey of either kind closes the screen.
 Routine EarnCreditsCommand::ListenToChoices() {
   const auto clicks = choicePanel->CreateClickListener();
   for (;;) {

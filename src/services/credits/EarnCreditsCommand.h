@@ -8,11 +8,11 @@ class NavbarPanel;
 class SponsorPayChoicePanel;
 struct NavHandle;
 
-// Credits for watching, trying and answering something. It only opens the offers: their services tell the game server
-// what was earned.
+// Offers credits for videos, offers and surveys. This command only opens them; their services report the earned credits
+// to the game server.
 class EarnCreditsCommand final : public TypedBaseCommand<EarnCreditsCommand> {
  public:
-  // The panel stays the caller's, and so do the bar and the header.
+  // The caller keeps the ownership of the panel, and provides the bar and the header.
   static Ref<EarnCreditsCommand> CreateInPurchaseFlow(BaseCommand* parent, SponsorPayChoicePanel* choicePanel);
 
  private:

@@ -17,7 +17,7 @@ class SponsorPayChoiceEntry final : public TemplateParts {
   Part<TextureWidget> imageTexture{this, "imageTexture"};
 };
 
-// The ways to come by credits, a tile each. It shows those that are switched on.
+// The ways to get credits, with a tile for each that is enabled.
 class SponsorPayChoicePanel final : public BasePanel {
  public:
   Part<Button> rewardVideosButton{this, "rewardVideosButton"};

@@ -4,15 +4,15 @@
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
-// Looks after the client of the offer wall. It is connected once in a run, and bound to each player who signs in.
+// Manages the client of the offer wall, which connects once per run and is given the id of each player who signs in.
 class TapjoyManager final : public Component {
  public:
   static TapjoyManager& Instance();
   static bool IsInitialized() { return *instance && (*instance)->initialized; }
 
   void NotifyConfigLoaded();
-  void CreateSession();        // Before the connection it is put off until then.
-  void OpenTapjoyOfferwall();  // Without content it only asks for some.
+  void CreateSession();        // postponed until the client is connected
+  void OpenTapjoyOfferwall();  // if no content is loaded, only requests it
 
  private:
   void ListenToClient();

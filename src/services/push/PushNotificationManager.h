@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-// What is left of the older way to register for push messages: a device may still hold its id.
+// The remains of the older registration for push messages, whose id a device may still have stored.
 namespace PushNotificationManager {
 void Register();
-std::string GetDeviceToken();  // A secret; it is empty when there is none.
+std::string GetDeviceToken();  // secret; empty if there is none
 void RemovePushNotifications();
 }  // namespace PushNotificationManager

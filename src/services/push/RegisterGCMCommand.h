@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The older registration for push messages, which no flow runs: it waits some seconds for an id, and keeps it.
+// The older registration for push messages: waits some seconds for an id, and stores it. No flow uses this command.
 class RegisterGCMCommand final : public TypedBaseCommand<RegisterGCMCommand> {
  public:
   void GCMRegistrationSucceded(const std::string& registrationId);

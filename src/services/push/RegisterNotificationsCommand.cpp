@@ -13,7 +13,7 @@ static void LogOutcome(const std::string& step, bool isSuccess) {
   LogPush(step + (isSuccess ? " succeeded" : " failed"));
 }
 
-// A message that arrives while the game runs changes nothing in it.
+// Messages that arrive while the game runs are only logged.
 static void OnMessageReceived(const PushClient::Message& message) {
   LogPush("Received a message: " + message.rawData);
   if (message.notification) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Subscribes to push messages, and tells the server each token that the device is given. It never exits.
+// Subscribes to push messages, and sends each new device token to the server. The command never exits.
 class RegisterNotificationsCommand final : public TypedBaseCommand<RegisterNotificationsCommand> {
  private:
   void OnRun() override;

@@ -2,7 +2,7 @@
 #include "engine/data/Guid.h"
 #include "engine/data/XmlFields.h"
 
-// Who makes an item.
+// The maker of an item.
 struct Brand {
   Guid id;
   std::string brandCode, name, pathName, description, logo, logoSmall, logoHeader, logoIcon;

@@ -4,7 +4,7 @@
 
 struct Item;
 
-// Loads the option of an item that fits the player's level. That none fits is no failure.
+// Loads the option of an item that fits the player's level. It is no failure if no option fits.
 class GetItemGroupItemByUserLevelCommand final : public TypedBaseCommand<GetItemGroupItemByUserLevelCommand> {
  public:
   enum class CommandResult { None, Invalid };

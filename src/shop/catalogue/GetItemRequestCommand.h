@@ -4,7 +4,7 @@
 
 struct ItemWrapper;
 
-// What the store sends along with an item.
+// Optional data that the store sends with an item.
 struct ItemExtras {
   bool includeReviews = false, includeRelatedItems = false, rollUpSets = false, returnParent = false;
 };
@@ -23,6 +23,6 @@ class GetItemRequestCommand final : public TypedBaseCommand<GetItemRequestComman
  private:
   Routine RunInternal() override;
 
-  std::string itemId;  // of the catalogue or of the game: the store knows an item by both
+  std::string itemId;  // catalogue id or game id; the store accepts both
   ItemExtras extras;
 };

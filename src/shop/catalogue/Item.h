@@ -21,8 +21,7 @@ struct ClubStats {
   void Fields(XmlFields& f);
 };
 
-// Something that the store offers, and what the player owns of it. Clubs, balls and the like are records of their own
-// kind in the lists of the store.
+// An item of the store, and what the player owns of it. Clubs, balls and some other types have their own subclass.
 struct Item {
   struct Club;
   struct Ball;
@@ -31,7 +30,7 @@ struct Item {
   struct Avatar;
   static XmlKinds<Item> Kinds();
 
-  // One that the player owns.
+  // A piece of this item that the player owns.
   struct Inventory {
     Guid id;
     bool isEquipped = false, allowedForResale = false;
@@ -53,25 +52,25 @@ struct Item {
   DateTime createdOn;
   std::int32_t sortOrder = 0;
 
-  // In credits, the first while there is a discount; or in coins
+  // Prices: `price` (with the discount) and `priceRetail` in credits, or `coins`
   std::int32_t price = 0, priceRetail = 0, coins = 0;
   std::optional<Discount> discount;
 
-  // Who may have it, and how
+  // Availability
   bool isEnabled = false, isHidden = false, isLimitedTime = false;
   bool isIndividualResale = false, isGroupResale = false, isRentable = false;
   Tier minimumTier = Tier::Hack;
   std::int32_t minimumLevel = 0, maximumLevel = 0;
   std::vector<Inventory> inventory;
 
-  // What it belongs to
+  // Set, group and brand
   std::optional<Guid> itemSetGuid, itemGroupGuid;
   std::vector<Guid> setItemIds, groupItems;
   Guid brandId, brandModelId;
   std::optional<Brand> brand;
   std::optional<BrandModel> brandModel;
 
-  // Apparel; the store sells some of it in small numbers
+  // Apparel, some of which is sold in limited numbers
   std::string gearCode;
   float gearScore = 0;
   bool isLimitedApparelItem = false, isMaxedApparelItem = false;
@@ -82,7 +81,7 @@ struct Item {
   std::int32_t Price() const { return IsCoinItem() ? coins : discount && !IsSaleOver() ? price : priceRetail; }
   std::int32_t RetailPrice() const { return IsCoinItem() ? coins : priceRetail; }
   bool IsOnSale() const;
-  bool IsSaleOver() const;  // since the store has sent it: it costs what it did before
+  bool IsSaleOver() const;  // has ended since the store's reply: the retail price applies again
   bool IsSoldOut() const { return isLimitedApparelItem && itemsRemaining < 1; }
   bool IsMaxedApparel() const { return isLimitedApparelItem && isMaxedApparelItem; }
   bool IsGiftable() const { return minimumTier <= Tier::Pro; }

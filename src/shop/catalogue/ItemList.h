@@ -11,7 +11,7 @@ struct ItemList {
   ItemList() = default;
   explicit ItemList(std::vector<std::shared_ptr<Item>> items);
   void AddElement(std::shared_ptr<Item> item);
-  void ReplaceLimitedItem(std::shared_ptr<Item> item);  // the one of its path, or adds it
+  void ReplaceLimitedItem(std::shared_ptr<Item> item);  // replaces the item with the same path, or adds this one
   bool ContainsItem(const Item* item) const;
   ItemList Clone() const;  // with copies of the items
   void Fields(XmlFields& f);

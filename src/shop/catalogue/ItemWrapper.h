@@ -22,7 +22,7 @@ struct ItemSetItem {
   void Fields(XmlFields& f);
 };
 
-// What a player thinks of an item. The text is escaped as in an address.
+// A player's review of an item. The text is URL-encoded.
 struct Review {
   std::int32_t id = 0;
   Guid itemGuid;
@@ -33,7 +33,7 @@ struct Review {
   void Fields(XmlFields& f);
 };
 
-// An item with all that its page shows.
+// An item with all data for its page.
 struct ItemWrapper {
   static constexpr const char* XmlName = "ItemWrapper";
 

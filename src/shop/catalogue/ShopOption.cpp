@@ -6,7 +6,7 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
-// A club goes by the id of its option, and everything else by that of the item with the option's key.
+// An order names a club by the option's id, and any other item by its own id and the option's key.
 ShopOption ShopOption::Of(const ItemWrapper& wrapper, const ItemGroupItem* option) {
   const auto& item = wrapper.item;
   const bool isSaleOver = item->IsSaleOver();

@@ -5,19 +5,19 @@ struct Item;
 
 enum class CheckoutAisle { Rent, Gift, Purchase };
 
-// What is ordered: an item, or one of the colours, lofts or packs that it comes in. Every screen that shows a price,
-// every check of a balance and every charge ask here.
+// The subject of a purchase: an item, or one of its colours, lofts or packs. All displayed prices, balance checks and
+// charges come from here.
 struct ShopOption {
   std::shared_ptr<Item> item;  // what the player gets
-  Guid id;                     // An order names it by this and, where there is one, by the key.
+  Guid id;                     // identifies the item in an order, together with `groupKey` if set
   std::optional<std::string> groupKey;
-  std::int32_t price = 0, priceRetail = 0;  // of one in credits, the first with the player's discounts
+  std::int32_t price = 0, priceRetail = 0;  // for one piece in credits; `price` includes discounts
 
-  std::optional<std::int32_t> salePrice;  // once the sale is over here: the server's may last a moment longer
+  std::optional<std::int32_t> salePrice;  // set when a sale is over, which may last slightly longer on the server
 
-  // The item itself, without an option.
+  // A null `option` means the item itself.
   static ShopOption Of(const ItemWrapper& wrapper, const ItemGroupItem* option);
 
-  std::int32_t PriceIn(CheckoutAisle aisle) const;       // of one, in the currency of the item
-  std::int32_t LeastPriceIn(CheckoutAisle aisle) const;  // that the server may take
+  std::int32_t PriceIn(CheckoutAisle aisle) const;       // for one piece, in the item's currency
+  std::int32_t LeastPriceIn(CheckoutAisle aisle) const;  // lowest price that the server may charge
 };

@@ -76,12 +76,12 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
   const auto former = *ZazUrazLogic::itemsList;
   shelf.category = ItemCategory::ZuzuGear;
   if (!co_await RunWithSuspend(LoadCategory(ItemSortOrder::SortOrder, "webrequest.getZuzuGear"))) co_return false;
-  // Without the limited pieces the department still has its other items.
+  // If this request fails, the department still shows its other items.
   const auto request = New<GetAvailableShopGearRequest>();
   if (co_await Send(this, request, Saying(StringTable::GetExpandedString("webrequest.shopGear")))) {
     GearLogic::HandleShopGear(*request->response);
     ZazUrazLogic::CacheItemList();
-  } else if (isUnasked) {  // What the player sees has them.
+  } else if (isUnasked) {  // the displayed list has the limited pieces: keep it
     ZazUrazLogic::SetItemList(former);
     co_return false;
   }

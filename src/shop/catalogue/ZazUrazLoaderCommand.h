@@ -5,17 +5,17 @@
 
 struct SendOptions;
 
-// Fills the catalogue's list with the items of a shelf. A failed load keeps the list before.
+// Loads the items of a shelf into the catalogue's list. If the load fails, the previous list stays.
 class ZazUrazLoaderCommand final : public TypedBaseCommand<ZazUrazLoaderCommand> {
  public:
   using Department = ZazUrazLogic::ZazUrazDepartment;
   enum class Result { Success, Failure };
 
-  static Ref<ZazUrazLoaderCommand> Create(BaseCommand* parent);  // of the classic store's shelf
+  static Ref<ZazUrazLoaderCommand> Create(BaseCommand* parent);  // for `ZazUrazLogic::currentShelf`
   static Ref<ZazUrazLoaderCommand> CreateForTopShop(BaseCommand* parent, const ZazUrazLogic::Shelf& shelf,
                                                     ItemSortOrder order, bool displayLoader);
 
-  bool isUnasked = false;  // nothing is said, whatever becomes of it
+  bool isUnasked = false;  // background refresh: shows neither progress nor errors
   Result result = Result::Success;
 
  private:

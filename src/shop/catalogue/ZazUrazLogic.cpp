@@ -24,7 +24,7 @@ std::string PanelTitle() {
                      : EnumConverter::ZazUrazDepartmentToLocalizedString(currentShelf->department));
 }
 
-// ---- The list
+// ---- Item list
 void SetItemList(std::shared_ptr<ItemList> list) {
   *itemsList = std::move(list);
   CacheItemList();
@@ -82,7 +82,7 @@ bool ItemListContainsBrand(std::string_view brandCode) {
   return FindListed([&](const Item& item) { return item.brand && item.brand->brandCode == brandCode; }) != nullptr;
 }
 
-// ---- The chosen item
+// ---- Selected item
 void SetSelectedItem(std::shared_ptr<Item> item) {
   if (item != *selectedItem) *previousItem = *selectedItem;
   *selectedItem = std::move(item);
@@ -96,7 +96,7 @@ void SetSelectedItem(std::shared_ptr<Item> item) {
 void SetDepartmentFromItem(const Item& item) {
   currentShelf->department = GetDepartmentFromItem(item);
   if (currentShelf->department != ZazUrazDepartment::Clubs) return;
-  // Lists of the store may bring a club as a plain item with its figures beside it.
+  // The store may list a club as a plain `Item` with its stats in `clubStats`.
   const ClubStats* club = dynamic_cast<const Item::Club*>(&item);
   if (!club && item.clubStats) club = &*item.clubStats;
   if (club) currentShelf->category = GetItemCategory(club->clubType);
@@ -107,7 +107,7 @@ void SwapItem() {
   OnItemSwap->Raise();
 }
 
-// ---- Comparing
+// ---- Comparison
 static bool IsPickOf(const std::shared_ptr<Item>& pick, const Item& item) { return pick && pick->id == item.id; }
 
 bool SelectedComparisonItem(const std::shared_ptr<Item>& item) {
@@ -139,7 +139,7 @@ void ClearComparisonItems() {
   TopShopLogic::selectedEntries->clear();
 }
 
-// ---- What is kept
+// ---- Caches
 void SetRentalPrices(const std::vector<RentalSetting>& settings) {
   *rentalPrices = std::make_shared<const std::vector<RentalSetting>>(settings);
 }

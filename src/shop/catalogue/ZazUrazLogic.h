@@ -19,10 +19,10 @@ struct ItemList;
 struct PromoAssetWrapper;
 struct RentalSetting;
 
-// The orders that the store offers beside its list, by what an item does on the course.
+// Sort orders by an item's effect in play, which the store offers beside its list.
 ENUM(QuickItemSortOrder, None, Distance, MeterSpeed, Precision, Spin, Durability, Recommended)
 
-// What the store's screens share: the list on show, what is chosen in it, and what the store has answered so far.
+// State that the store's screens share: the displayed list, the selected items and cached replies.
 namespace ZazUrazLogic {
 ENUM(ZazUrazDepartment, Clubs, Balls, Accessories, Brands, ClubSets, CoinGear, Apparel,
      ZazUrazRecommendedItemSubscriptions, None)
@@ -39,12 +39,12 @@ enum class DeepLink { None, TypeView, GridView, DetailView, CountryClub, LinkedP
 inline constexpr const char* ballEffectItemId = "JEX_BALL_EFFECTS_OPTION_SET";
 inline constexpr const char* flagEffectId = "OLYMPIC";
 inline constexpr const char* flagEffectGroupId = "Country Flag";
-// How many uses of a ball effect are offered in a game, and where there is no such item.
+// Uses per ball effect bought during a game. The backup applies if no item has the default count.
 inline constexpr int ballEffectDefaultInGamePurchaseCount = 100, ballEffectBackupInGamePurchaseCount = 250;
-inline PlayerWide<std::shared_ptr<ItemWrapper>> ballEffectsItem;  // all of them, as the store sells them
-const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey);  // or none
+inline PlayerWide<std::shared_ptr<ItemWrapper>> ballEffectsItem;  // the store item with all ball effects as options
+const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey);  // null if there is none
 
-// Where the player is in the classic store, and where a link leads them
+// Navigation in the classic store, and pending links
 inline PlayerWide<Shelf> currentShelf;
 inline PlayerWide<ZazUrazDepartment> loadedDepartment;
 inline PlayerWide<ZazUrazDeepLink::Brand> selectedMenuBrand;
@@ -52,10 +52,10 @@ inline PlayerWide<std::optional<Brand>> selectedBrand;
 inline PlayerWide<ViewType> viewType;
 inline PlayerWide<DeepLink> deepLink, backDeepLink;
 inline PlayerWide<std::shared_ptr<DeepLinkPromoAsset>> deepLinkedPromoAsset;
-bool DisregardDeepLink();  // no link has chosen an item
+bool DisregardDeepLink();  // true if no pending link selects an item
 std::string PanelTitle();
 
-// The list on show. `SetItemList` selects its first item and clears the pending link.
+// The displayed list. `SetItemList` selects its first item unless a pending link selects one, and clears the link.
 inline PlayerWide<std::shared_ptr<ItemList>> itemsList, originalItemsList;
 inline PlayerWide<bool> hideLockedItems{true}, hideOwnedItems;
 inline PlayerWide<ItemSortOrder> currentSortMethod{ItemSortOrder::All};
@@ -67,26 +67,26 @@ void HideOwnedItems(bool hide);
 void HideLockedItems(bool hide);
 void SortBy(ItemSortOrder order);
 void SortBy(QuickItemSortOrder order);
-std::shared_ptr<Item> GetItem(std::string_view gearCode);  // these three answer nothing where none is listed
+std::shared_ptr<Item> GetItem(std::string_view gearCode);  // these three return null if no listed item matches
 std::shared_ptr<Item> GetItem(const Guid& id);
 std::shared_ptr<Item> GetItemViaGameObjectId(std::string_view gameObjectId);
 bool ItemListContainsBrand(std::string_view brandCode);
 
-// The chosen item. `SetSelectedItem` remembers the one before, and takes the classic store to the item's shelf.
+// The selected item. `SetSelectedItem` stores the previous item, and sets `currentShelf` for the new one.
 inline PlayerWide<std::shared_ptr<Item>> selectedItem, previousItem;
-inline PlayerWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the classic store sells next
+inline PlayerWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // offered by the classic store's purchase pages
 void SetSelectedItem(std::shared_ptr<Item> item);
 void SetDepartmentFromItem(const Item& item);
 void SwapItem();
 
 // The two items that are compared
 inline PlayerWide<std::shared_ptr<Item>> selectedEntry1, selectedEntry2;
-bool SelectedComparisonItem(const std::shared_ptr<Item>& item);  // picks or unpicks it; true when it was picked
+bool SelectedComparisonItem(const std::shared_ptr<Item>& item);  // toggles the item; true if it was added
 bool IsSelectedComparisonItem(const Item& item);
 bool IsComparisonMode();
 void ClearComparisonItems();
 
-// Answers of the store that outlive a screen; each is absent until it was loaded.
+// Cached replies of the store, null or empty until loaded.
 struct CachedReview {
   Guid itemId;
   std::vector<Review> reviews;
@@ -108,11 +108,11 @@ bool IsSnack(const Item* item, SnackType type);
 bool IsItemCountryClubPass(const ItemWrapper& wrapper);
 float CalculateRentalPrice(float regularPrice, ItemRentalDuration duration);  // the caller rounds it up
 std::string ItemLongDescription(std::string_view definitionId, const std::string& description);
-std::string GetSnackZazUrazText(const ItemWrapper* wrapper);  // what the player chooses of an accessory
+std::string GetSnackZazUrazText(const ItemWrapper* wrapper);  // label of the option that the player chooses
 std::shared_ptr<Item> GetItemFromCustomClubSet(const CustomClub& club);
 std::shared_ptr<ItemList> GetListFromCustomClub(const std::vector<CustomClub>& clubs);
 
-// Takes the pictures of the classic store's price blocks.
+// Renders the price blocks of the classic store into textures.
 PanelTextureGenerator* GetPanelTextureGenerator(const std::string& templateName);
 void DestroyPanelTextureGenerator();
 }  // namespace ZazUrazLogic

@@ -1,4 +1,4 @@
-// What `ZazUrazLogic` knows about single items.
+// The functions of `ZazUrazLogic` about single items.
 #include <algorithm>
 
 #include "core/logging/DebugUtils.h"
@@ -73,7 +73,7 @@ float CalculateRentalPrice(float regularPrice, ItemRentalDuration duration) {
          100;
 }
 
-// Only a build for a desktop store would prefer the definition's own text, and this is none.
+// Only a build for a desktop store would use the text of the item's definition instead, and this isn't one.
 std::string ItemLongDescription(std::string_view /*definitionId*/, const std::string& description) {
   return description;
 }

@@ -23,13 +23,13 @@ struct BagDef final : EquipmentDef {
   std::string Name() const override { return inventoryDisplay.name; }
 };
 
-// Something of which only the name is told.
+// A definition of which only the name is used.
 struct NamedEquipmentDef : EquipmentDef {
   std::string name;
   void Fields(XmlFields& f) override {
     EquipmentDef::Fields(f);
     f.Attribute("name", name);
   }
-  std::string Name() const override;  // in the player's language, when that is known
+  std::string Name() const override;  // translated if there is a translation
 };
 struct BagOptionSetDef final : NamedEquipmentDef {};

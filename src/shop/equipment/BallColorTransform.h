@@ -3,7 +3,7 @@
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Color.h"
 
-// A colour that balls come in: what it makes of the white ball's picture.
+// A ball colour, as a transform of the white ball's picture.
 struct BallColorTransform {
   std::string id;
   float redMultiplier = 1, greenMultiplier = 1, blueMultiplier = 1;

@@ -1,7 +1,6 @@
 #pragma once
 #include "shop/equipment/EquipmentDef.h"
 
-// A set of balls.
 struct BallSetDef : EquipmentDef {
   struct InventoryDisplay : IconDisplay {
     float distance = 0, spin = 0, feel = 0, durability = 0;
@@ -24,5 +23,5 @@ struct BallSetDef : EquipmentDef {
   std::string Name() const override { return inventoryDisplay.name; }
 };
 
-// Several of which the player chooses one.
+// Balls that are sold in several options, such as colours.
 struct BallOptionSetDef final : BallSetDef {};

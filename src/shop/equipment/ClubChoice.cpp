@@ -19,7 +19,7 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
-// Which club and which stroke suit the shot that is being prepared.
+// Chooses the club and the swing type for the active shot.
 namespace ClubLogic {
 using ShotFlags = ShotParameters::EventFlags;
 
@@ -93,7 +93,7 @@ void MatchSwingTypeToClub(const std::string& clubId) {
   shot.NotifyChanges(ShotFlags::ClubId);
 }
 
-// Of the clubs that can play the stroke, the longest that stays short of the pin; the shortest when all would pass it.
+// Returns the longest club that allows the swing and stays short of the pin, or the shortest if all reach past it.
 static const ClubItem* FindClubFor(const SwingDef& swing, SwingType wanted) {
   const float yardsToPin = UnitHelper::FeetToYards(GameLogic::ActiveShot().distanceToPin);
   const ClubItem *longest = nullptr, *shortest = nullptr;
@@ -163,7 +163,7 @@ float ClubDistance(const ClubDef& club, SwingType group) {
   return CurrentSwing().usesGear ? GearLogic::ApplyGearDistanceBuffs(distance, club.clubClass) : distance;
 }
 
-// Some strokes reach as far with any club, and so does each strength of a putter.
+// Some swing types and all putter strengths have a fixed distance, whatever the club.
 static std::optional<int> FindFixedFeet(const ShotParameters& shot) {
   const bool isPutt = shot.swingType == SwingType::Putt;
   const SwingDef picked = PickSwingTypeFromGroup(isPutt ? SwingType::Full : shot.swingType);

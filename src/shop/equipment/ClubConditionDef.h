@@ -2,7 +2,7 @@
 #include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
 
-// The clubs that suit a kind of ground, from the shortest shot to the longest.
+// Default clubs for a surface, from the shortest shot to the longest.
 struct ClubConditionDef {
   struct DefaultCondition {
     std::string clubType, swingType;

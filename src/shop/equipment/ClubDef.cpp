@@ -62,7 +62,7 @@ void ClubDef::ClubParams::Fields(XmlFields& f) {
   f.Attribute("strengthGroup", [this](const std::string& text) { strengthGroups = Split(text, ","); });
 }
 
-// defaultPutt="20" maxFull="250"
+// Reads attributes such as defaultPutt="20" and maxFull="250".
 void ClubDef::ClubDistances::Fields(XmlFields& f) {
   std::vector<std::pair<std::string, std::string>> attributes;
   f.Attributes(attributes);

@@ -6,7 +6,6 @@
 
 struct EngineClubAssetDef;
 
-// A club.
 struct ClubDef : EquipmentDef {
   struct ClubSelectorDisplay : IconDisplay {
     std::string name, buttonLabel;
@@ -19,21 +18,21 @@ struct ClubDef : EquipmentDef {
     std::string modelName, name, label;
     void Fields(XmlFields& f);
   };
-  // How it swings.
+  // Parameters of the swing
   struct ClubParams {
     std::int32_t accuracyMax = 0, accuracyMin = 0, sweetMax = 0, sweetMin = 0;
     float tweakAim = 0, barMultplier = 0, tweenTime = 0;
     std::string stanceSet, hitAudio;
-    std::vector<std::string> strengthGroups;  // of a putter: its putts, from the weakest
+    std::vector<std::string> strengthGroups;  // putters only: ids of the putt strengths, weakest first
     void Fields(XmlFields& f);
   };
-  // How far it carries, by the name of the swing.
+  // Distances by the name of the swing type
   struct ClubDistances {
     std::map<std::string, float> defaultDistance, maxDistance;
 
     std::optional<float> GetMaxDistance(const std::string& swingType) const;
     float LongestMaxDistance() const { return GetMaxDistance("Full").value_or(-1); }
-    std::optional<float> GetDefaultDistance(const std::string& swingType) const;  // the longest when it has no other
+    std::optional<float> GetDefaultDistance(const std::string& swingType) const;  // the maximum if there is no default
     void Fields(XmlFields& f);
   };
 
@@ -46,7 +45,7 @@ struct ClubDef : EquipmentDef {
   InventoryDisplay inventoryDisplay;
   ClubParams clubParams;
   ClubDistances clubDistances;
-  std::shared_ptr<const EngineClubAssetDef> engineClubAssetDef;  // models of its own, in place of those of its classes
+  std::shared_ptr<const EngineClubAssetDef> engineClubAssetDef;  // own models; null: uses those of its classes
   void Fields(XmlFields& f) override;
   std::string Name() const override { return inventoryDisplay.name; }
 };

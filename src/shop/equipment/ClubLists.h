@@ -6,7 +6,7 @@
 
 #include "shop/equipment/EquipmentItem.h"
 
-// Picks clubs by their class. One without a definition has none. Nothing in the game uses it yet.
+// Picks clubs by class, and skips clubs without a definition. Nothing in the game uses it yet.
 namespace ClubLists {
 using Clubs = std::span<const ClubItem>;
 

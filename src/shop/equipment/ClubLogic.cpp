@@ -10,7 +10,7 @@
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "state/player/PlayerLogic.h"
 
-// The clubs that the player owns. The rules of the shot are in ClubChoice.cpp.
+// The functions of `ClubLogic` about owned clubs. Those about the active shot are in ClubChoice.cpp.
 namespace ClubLogic {
 std::vector<ClubItem> CreateClubItems(const std::vector<ClubItemData>& data) {
   std::vector<ClubItem> clubs;

@@ -13,7 +13,7 @@ struct ClubSetDef;
 struct ItemList;
 struct SwingTypeDef;
 
-// The signed-in player's clubs, and which club and stroke suit the shot that is being prepared.
+// The signed-in player's clubs, and the choice of a club and a swing type for the active shot.
 namespace ClubLogic {
 std::vector<ClubItem> CreateClubItems(const std::vector<ClubItemData>& data);
 void UpdateEquippedClubs(std::vector<ClubItem>& clubs, const std::vector<ClubItemData>& equipped);
@@ -31,18 +31,18 @@ std::shared_ptr<const ClubSetDef> GetClubSetById(std::string_view name);
 bool IsClubSetRented(std::string_view itemName);
 const ClubItem* GetFirstRentalSetItem(std::string_view itemName);
 
-// Whether the store sells any of these, or that club or its set, for coins.
+// Return whether the store sells any of the items, or the club or its set, for coins.
 bool HasCoinItem(const ItemList* items);
 bool IsCoinItem(const ClubItem* club, const ItemList* items);
 
-// The rest is about the shot of the player whose turn it is.
+// The functions below are about the active shot.
 using SwingDef = std::shared_ptr<const SwingTypeDef>;
 
-std::vector<ClubItem> FilterClubsBasedOnSwingType();                    // of the bag, those that can play it
-std::vector<SwingType> RecommendedSwingTypesForActiveClubAndSurface();  // at least the full swing
-SwingDef PickSwingTypeFromGroup(SwingType group);  // the shortest that reaches past the pin, else the longest, or none
+std::vector<ClubItem> FilterClubsBasedOnSwingType();                    // equipped clubs that allow the swing type
+std::vector<SwingType> RecommendedSwingTypesForActiveClubAndSurface();  // never empty: at least the full swing
+SwingDef PickSwingTypeFromGroup(SwingType group);  // the shortest past the pin, else the longest; may be null
 
-// The one that the player chose stays, and the other follows it where it has to.
+// Set the club or the swing type, and change the other one only if the two don't match.
 void MatchSwingTypeToClub(const std::string& clubId);
 void MatchClubToSwingType(SwingType wanted);
 
@@ -51,8 +51,8 @@ void SetPutterDefs(SwingType group);
 void PuttStrength(bool lessStrength);  // one step
 
 float ClubPrecision();
-float ClubDistance(const ClubDef& club, SwingType group);  // yards, with the gear's help; -1 when it can't play that
-int ClubDistance();                                        // as shown before a shot
-bool IsClubDistanceInFeet();                               // that figure; else it is in yards
+float ClubDistance(const ClubDef& club, SwingType group);  // yards with gear bonuses; -1 if the club lacks the swing
+int ClubDistance();                                        // for display before a shot, in feet or yards
+bool IsClubDistanceInFeet();                               // whether `ClubDistance()` is in feet instead of yards
 std::string DistanceUnit();
 }  // namespace ClubLogic

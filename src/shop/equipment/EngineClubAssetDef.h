@@ -1,7 +1,6 @@
 #pragma once
 #include "data/MobileAssetDef.h"
 
-// The two models of a club.
 struct EngineClubAssetDef {
   MobileAssetDef shaft, head;
   void Fields(XmlFields& f);

@@ -2,9 +2,8 @@
 #include "core/terms/Tier.h"
 #include "engine/data/XmlFields.h"
 
-// What every definition of equipment begins with.
+// The base class of all equipment definitions.
 struct EquipmentDef {
-  // How the store offers it.
   struct ZazUrazData {
     std::string brand, model, color;
     std::int32_t price = 0;  // in credits
@@ -16,7 +15,7 @@ struct EquipmentDef {
     bool isIndividualResale = false;
     std::int32_t sortOrder = 0;
     bool isUnlockIgnored = false, isRentable = false, isEnabled = false, isHidden = false;
-    std::string replacementId;  // what it was replaced by
+    std::string replacementId;  // id of the item's successor
     std::string descriptionShort, descriptionLong, descriptionLongSteam;
     void Fields(XmlFields& f);
   };
@@ -27,8 +26,8 @@ struct EquipmentDef {
 
   virtual ~EquipmentDef() = default;
 
-  std::string id;  // the catalogue names the definition that an item grants by it
+  std::string id;  // equals `Item::gameObjectId` in the catalogue
   ZazUrazData zazUrazData;
   virtual void Fields(XmlFields& f);
-  virtual std::string Name() const { return {}; }  // as players read it
+  virtual std::string Name() const { return {}; }  // display name
 };

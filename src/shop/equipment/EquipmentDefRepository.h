@@ -7,19 +7,19 @@
 
 struct ClubSetDef;
 
-// Every definition of equipment by its id, club sets also by their name. Whoever holds a definition keeps it.
+// All equipment definitions by id; club sets also by name. A returned definition stays valid after its removal.
 namespace EquipmentDefRepository {
 template <class T>
 using Def = std::shared_ptr<const T>;
 using Defs = std::map<std::string, Def<EquipmentDef>, std::less<>>;
 
 const Defs& All();
-void Add(const Def<EquipmentDef>& def);  // takes the place of one with the same id
+void Add(const Def<EquipmentDef>& def);  // replaces a definition with the same id
 void RemoveIf(const std::function<bool(const EquipmentDef&)>& condition);
 
 Def<EquipmentDef> Find(std::string_view id);
 Def<ClubSetDef> FindClubSet(std::string_view name);
-// Only one of that kind: club sets by their name, all others by their id.
+// Returns null if the definition isn't a `T`. Club sets are found by name, all others by id.
 template <class T>
 Def<T> Find(std::string_view idOrName) {
   if constexpr (std::is_same_v<T, ClubSetDef>) {

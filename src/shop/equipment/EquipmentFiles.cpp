@@ -10,7 +10,7 @@
 namespace {
 using Defs = std::vector<std::shared_ptr<EquipmentDef>>;
 
-// The elements that stand for definitions. Files hold them in lists of different names, or without one.
+// The XML elements that hold definitions. Some files put them into a list element, whose name varies.
 const XmlKinds<EquipmentDef>& Kinds() {
   static const XmlKinds<EquipmentDef> kinds{
       {"avatarDef", Make<EquipmentDef, AvatarDef>},

@@ -1,9 +1,10 @@
 #pragma once
 #include "data/DefinitionFile.h"
 
-// A file of clubs, balls, bags, power-ups or gear. `removeOld` takes away the kinds that only this file holds.
+// A file of clubs, balls, bags, power-ups or gear. Before a reload, `removeOld` removes the kinds that only this file
+// has.
 DefinitionFile EquipmentFile(std::string path, std::string attemptText, void (*removeOld)() = [] {});
 
-// What the shop sells in sets or in several versions is spread over files that only make sense together: this comes
-// before they are loaded anew.
+// Call before reloading all definitions. Sets and option sets are spread over several files, none of which can remove
+// the old ones.
 void RemoveStoreDefinitions();

@@ -4,7 +4,7 @@ struct Item;
 
 ENUM(EquipmentSlot, None, Balls, Putter, Irons, Driver, LobWedge, SandWedge, Wood, Hybrid)
 
-// A place of the bag, and what the player owns for it.
+// A slot of the bag, and the player's items for it.
 struct InventorySlot {
   EquipmentSlot slotType = EquipmentSlot::None;
   std::vector<std::shared_ptr<Item>> items;

@@ -4,17 +4,17 @@
 
 #include "engine/data/DateTime.h"
 
-// Equipment that a player owns or rents. What it is tells the definition of its id.
+// Equipment that a player owns or rents. Its `id` is that of its `EquipmentDef`.
 struct EquipmentItem {
   std::string id;
   bool isEquipped = false;
   std::int32_t revision = 0, degradation = 0;  // wear
   bool isRental = false;
-  bool isRentalExpired = false;  // the server has noted it
+  bool isRentalExpired = false;  // as reported by the server
   DateTime rentalExpiration;
 
   bool IsExpiredRental() const { return DateTime::UtcNow() >= rentalExpiration; }
-  bool HasRentalDiscount() const;  // on buying it: while it is rented, and for a time after
+  bool HasRentalDiscount() const;  // purchase discount, during the rental and for a time afterwards
 };
 
 struct ClubItem : EquipmentItem {};

@@ -2,7 +2,7 @@
 #include "engine/data/Enumeration.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// The button of a kind of place in the bag. It only holds what its template gives it.
+// The button for a category of equipment in the bag. Holds only the parts from its template.
 class EquipmentOption final : public TemplateParts {
  public:
   NESTED_ENUM(OptionType, Driver, Wood, Hybrid, Iron, IronSet, LobWedge, SandWedge, PW, Putter, Bag, Ball, Invalid)

@@ -13,7 +13,7 @@ void EquipmentSavedPanel::Init(SaveType type) {
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
   const auto panel = CreateEquipmentSavedPanel();
   panel->Init(type);
-  panel->StartRoutine(panel->GoLater());  // also when whoever shows it is gone by then
+  panel->StartRoutine(panel->GoLater());  // runs on the panel, which closes even if the caller is gone
   return panel;
 }
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowText(const std::string& text) {

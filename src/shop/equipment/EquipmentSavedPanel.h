@@ -2,13 +2,13 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-// A short notice of what was saved, copied or lost by a choice, for `closeDialogDelay` seconds.
+// A short notice, for example that something was saved or copied. Closes after `closeDialogDelay` seconds.
 class EquipmentSavedPanel final : public BasePanel {
  public:
   enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied, CodeRedeemed };
   void Init(SaveType type);
   static Ref<EquipmentSavedPanel> ShowOnce(SaveType type);
-  static Ref<EquipmentSavedPanel> ShowText(const std::string& text);  // of what wasn't done, or is lost
+  static Ref<EquipmentSavedPanel> ShowText(const std::string& text);  // without the check mark
 
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};
 

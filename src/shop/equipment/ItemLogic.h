@@ -2,16 +2,16 @@
 
 struct Item;
 
-// What kind of equipment an item of the catalogue is. Without an item the answer is no.
+// Tests the type of a catalogue item. All functions return false for null.
 namespace ItemLogic {
-inline constexpr std::int32_t BallsInASleeve = 12;  // and balls are sold by the sleeve
+inline constexpr std::int32_t BallsInASleeve = 12;  // the unit in which balls are sold
 
 bool IsWedge(const Item* item);
 bool IsLobWedge(const Item* item);
 bool IsPutter(const Item* item);
 bool IsIronSet(const Item* item);
 bool IsBall(const Item* item);
-bool IsMultiColor(const Item* item);  // The variants of wedges and putters are lofts and lengths, not colours.
+bool IsMultiColor(const Item* item);  // false for wedges and putters, whose variants are lofts and lengths
 
 inline bool IsWedge(const Item& item) { return IsWedge(&item); }
 }  // namespace ItemLogic

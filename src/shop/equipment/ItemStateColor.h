@@ -2,7 +2,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/tweens/DynamicColorTween.h"
 
-// Tints everything under it that tells whether an item is owned, rented or for sale.
+// Tints all parts that show whether an item is owned, rented or for sale.
 class ItemStateColor final : public TemplateParts {
  public:
   void ChangeColor(const Color& color) {

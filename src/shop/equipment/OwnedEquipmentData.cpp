@@ -34,7 +34,7 @@ void BagItemData::Set::Fields(XmlFields& f) {
   f.Attribute("IsEquipped", TrueFor(isEquipped, {"True"}));
 }
 
-// The set-up of a game has longer names for the same.
+// The set-up data of a game uses the longer names.
 void BallEffect::Fields(XmlFields& f) {
   f.Attribute("UserId", userId);
   f.Attribute("Code", code);

@@ -23,7 +23,7 @@ struct BallItemData {
 struct BagItemData {
   struct Set {
     std::int32_t bagSetNumber = 0;
-    std::string clubIds;  // all in one text
+    std::string clubIds;  // all ids in one string
     std::string ballId;
     bool isEquipped = false;
     void Fields(XmlFields& f);
@@ -38,7 +38,7 @@ struct BagItemData {
 
 // A trail or glow for the ball, and how often it can be used.
 struct BallEffect {
-  std::string userId;  // whose, in a game
+  std::string userId;  // the owner, in the data of a game
   std::string code, subCode;
   std::int32_t count = 0;
   bool isEquipped = false;

@@ -30,7 +30,7 @@ void GearAttribute::SetDescription(const std::string& text) {
   description->gameObject->SetActive(true);
 }
 void GearAttribute::SetValue(const std::string& label, double value) {
-  constexpr double roundingNoise = 1e-9;  // of a product that should be a whole number
+  constexpr double roundingNoise = 1e-9;  // error of a product that should be a whole number
   const auto whole = std::int64_t(std::ceil(value - roundingNoise));
   currentValue->SetText(Format("+{0}{1}", {whole, PercentageString(label)}));
   currentValue->gameObject->SetActive(true);

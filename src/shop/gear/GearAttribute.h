@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A row with one statistic of a piece of gear. After an upgrade it also shows what the value was.
+// A row with one statistic of a piece of gear. After an upgrade it also shows the previous value.
 class GearAttribute final : public TemplateParts {
  public:
   Part<Label> description{this, "description"};
@@ -13,8 +13,8 @@ class GearAttribute final : public TemplateParts {
 
   void Set(const std::string& label, double value);
   void SetUpgrade(const std::string& label, double value, double old);
-  void SetHidden();               // its labels
-  void ShowAttribute(bool show);  // the whole row
+  void SetHidden();               // hides the labels
+  void ShowAttribute(bool show);  // shows or hides the whole row
 
   void SetDescription(const std::string& text);
   void SetValue(const std::string& label, double value);  // rounded up

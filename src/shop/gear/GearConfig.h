@@ -2,7 +2,7 @@
 #include "shop/gear/GearDef.h"
 
 struct SponsorDef {
-  std::int32_t index = 0;  // 0 is there from the start
+  std::int32_t index = 0;  // 0: unlocked from the start
   std::string code, displayName;
   std::int32_t reputationRequired = 0;
   void Fields(XmlFields& f);
@@ -10,12 +10,12 @@ struct SponsorDef {
   std::string Description() const;  // localised
 };
 
-// Gear, its sponsors, and what both cost and give: "Gear.xml".
+// Gear, sponsors, costs and bonuses, from "Gear.xml".
 struct GearConfig {
   static constexpr const char* XmlName = "gearConfig";
 
   struct BrandMappings {
-    std::string id, brandName;  // brandName: the sponsor whose logo stands for the brand
+    std::string id, brandName;  // brandName: the sponsor whose logo is used for the brand
     void Fields(XmlFields& f);
   };
   struct SponsorshipSettings {
@@ -26,14 +26,14 @@ struct GearConfig {
     void Fields(XmlFields& f);
   };
   struct UpgradeCost {
-    std::int32_t level = 0;  // that is left
+    std::int32_t level = 0;  // before the upgrade
     std::int32_t coinCost = 0, cardCost = 0;
     void Fields(XmlFields& f);
   };
   struct SetBonusEntry {
     std::int32_t levelRequirement = 0;
     std::optional<double> entryFeeRefundChance, triggerXpBoostChance, saveLostBallChance, bonusPackChance,
-        allStatsBoost;  // as shares of 1
+        allStatsBoost;  // from 0 to 1
     void Fields(XmlFields& f);
   };
   struct SetBonus {

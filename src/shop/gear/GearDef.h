@@ -12,7 +12,7 @@ struct SponsorDef;
 
 ENUM(GearRarity, Common, Rare, Epic)
 
-// What a piece of gear does for the player at one level. Each is only there when the piece has it.
+// The bonuses of a piece of gear at one level. Bonuses that the piece doesn't have are nullopt.
 struct GearStats {
   using Value = std::optional<double>;
   Value percentCoinEarnings, percentXp;
@@ -25,24 +25,24 @@ struct GearStats {
   void Fields(XmlFields& f);
 
   struct Stat {
-    const char* attribute;  // in the file
-    const char* labelKey;   // of its name; absent on one that nobody sees
+    const char* attribute;  // name in the file
+    const char* labelKey;   // string key of the label; null: hidden from players
     Value GearStats::* value;
   };
-  static std::span<const Stat> All();         // in the order in which players see them
-  GearStats Scaled(double multiplier) const;  // of those that can be seen
+  static std::span<const Stat> All();         // in display order
+  GearStats Scaled(double multiplier) const;  // without the hidden ones
 };
 
-// A piece of clothing that helps with playing. "Gear.xml" has them all.
+// A piece of clothing with bonuses, from "Gear.xml".
 struct GearDef {
   struct GearLevel {
     std::int32_t level = 0;  // from 1
     std::optional<GearStats> gearStats;
-    std::vector<std::string> assetUnlocks;  // wearables; for men first when there is one for each
+    std::vector<std::string> assetUnlocks;  // wearable ids; if there are two, the men's is first
     void Fields(XmlFields& f);
   };
 
-  std::string code, sponsor, brand, slot;  // Headwear, Shirt, Pants, Glove or Footwear
+  std::string code, sponsor, brand, slot;  // slot: Headwear, Shirt, Pants, Glove or Footwear
   bool upgradeable = false;
   GearRarity itemRarity = GearRarity::Common;
   std::vector<std::string> setBonuses;  // ids of the sets that it belongs to
@@ -51,7 +51,7 @@ struct GearDef {
 
   bool HasSponsor() const { return !sponsor.empty() && sponsor != "None"; }
   std::shared_ptr<const SponsorDef> FindSponsorDef() const;
-  bool IsSetBonusWildcard() const;  // it counts towards every set
+  bool IsSetBonusWildcard() const;  // counts towards every set
   std::string DisplayName() const;
   std::string ShopItemDescriptionShort() const;
   std::string ShopItemDescriptionLong() const;

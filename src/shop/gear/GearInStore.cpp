@@ -54,7 +54,7 @@ void HandleShopGearPurchase(const PurchaseShopGearResponse& reply) {
     if (!item) continue;
     item->itemsRemaining = offer.itemsRemaining;
     item->price = item->priceRetail = offer.price;
-    if (item == *ZazUrazLogic::selectedItem) ZazUrazLogic::SetSelectedItem(item);  // so that the screens redraw
+    if (item == *ZazUrazLogic::selectedItem) ZazUrazLogic::SetSelectedItem(item);  // sets `currentShelf`
   }
 }
 

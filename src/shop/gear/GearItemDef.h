@@ -1,7 +1,7 @@
 #pragma once
 #include "shop/equipment/BagDef.h"
 
-// Clothes that carry statistics.
+// An item that grants a piece of gear.
 struct GearItemDef final : EquipmentDef {
   std::int32_t level = 0;
   std::string gearCode;  // of the gear that it grants

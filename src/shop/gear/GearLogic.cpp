@@ -55,7 +55,7 @@ std::string GetShortSponsorCode(std::string_view sponsorCode) {
   return "ge";
 }
 
-// What the player holds
+// Owned gear
 
 PlayerGearProgress& AllGearProgress() {
   static ProcessWide<PlayerGearProgress> nobodys;
@@ -129,7 +129,7 @@ const GearDef* GearToEquipForFTE() {
   return nullptr;
 }
 
-// Kept apart from the player's own, which decide their shots.
+// Separate from the player's own gear, which affects shots.
 struct VisitedProgress {
   std::string userId;
   std::vector<Progress> pieces;
@@ -166,10 +166,10 @@ bool IsMaxedItem(std::int32_t cardCount) {
   return !costs.empty() && cardCount >= costs.back().cardCost;
 }
 
-// What the server tells
+// Server replies
 
 void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip) {
-  // Everybody has the default gear, so a reply without any piece carries no list.
+  // Every player has the default gear, so an empty list means that the reply has no data.
   if (reply.allGearProgress.empty()) return;
   AllGearProgress().allGearProgressData = reply.allGearProgress;
   if (updateBlip) RefreshBlips();

@@ -24,13 +24,13 @@ struct UpgradeGearResponse;
 class DateTime;
 class SetPlayerEquippedGearRequest;
 
-// The signed-in player's apparel gear, and what it does for them. What answers with a pointer may answer nothing.
+// The signed-in player's gear and its bonuses. Functions that return a pointer may return null.
 namespace GearLogic {
 using Progress = PlayerGearProgress::GearProgressData;
 
-inline constexpr int MaxApparelItemCount = 5;  // the slots, and so a full set
+inline constexpr int MaxApparelItemCount = 5;  // one for each slot, which is also a full set
 inline constexpr const char* GearCodes[] = {"Headwear", "Glove", "Footwear", "Shirt", "Pants"};  // the slots
-inline constexpr const char* kMalePrefix = "Vovi";  // in lower case it begins the ids of men's wearables
+inline constexpr const char* kMalePrefix = "Vovi";  // in lower case, the prefix of men's wearable ids
 inline constexpr const char* kFemalePrefix = "Zori";
 inline constexpr const char* kMaleDefaultIconSuffix = "male";
 inline constexpr const char* kFemaleDefaultIconSuffix = "female";
@@ -44,28 +44,28 @@ bool IsDefaultGear(std::string_view gearCode);  // every player has it from the 
 std::string GetBrandMappingNameFor(std::string_view brandId);
 std::string GetShortSponsorCode(std::string_view sponsorCode);  // for the analytics
 
-// What the player holds (GearLogic.cpp)
+// Owned gear (GearLogic.cpp)
 PlayerGearProgress& AllGearProgress();
 bool IsGearProgressLoaded();
 const Progress* CurrentGearProgress(std::string_view gearCode);
-std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not theirs
+std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not owned
 inline std::int32_t CurrentGearLevel(std::string_view gearCode) { return CurrentLevelForGearCode(gearCode); }
 std::int32_t CurrentGearCardCount(std::string_view gearCode);
 std::vector<Progress> AllGearProgressForGearCode(std::string_view slot, bool ignoreDefaults);
-int GearCountForSlotCode(std::string_view slot);  // of the pieces won
-int GearCountForAllSlotCodes();                   // of those that the player hasn't looked at yet
+int GearCountForSlotCode(std::string_view slot);  // without the default gear
+int GearCountForAllSlotCodes();                   // pieces that the player hasn't looked at yet
 bool DoesPlayerOwnGear(std::string_view equipmentId);
 bool HasUserSeenThisItemBefore(std::string_view gearCode);
 void RecordNewItemReceived(std::string_view gearCode);
 const GearDef* GearToEquipForFTE();
 
-// For a profile: the player's own pieces, or those that `GearProgressCommand` has last loaded of another.
+// For profiles: the signed-in player's gear, or that of the other player last loaded by `GearProgressCommand`.
 const Progress* GearProgressOf(const Player& owner, std::string_view gearCode);
 std::int32_t GearLevelOf(const Player& owner, std::string_view gearCode);
 
 const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity);
-const GearConfig::UpgradeCost* FindNextUpgrade(const GearDef& gear, std::int32_t level);  // some have none at all
-bool CanItemBeUpgraded(const ApparelItem& item);                                          // it has the cards
+const GearConfig::UpgradeCost* FindNextUpgrade(const GearDef& gear, std::int32_t level);  // null if there is none
+bool CanItemBeUpgraded(const ApparelItem& item);                                          // the player has enough cards
 bool IsMaxedItem(std::int32_t cardCount);
 
 void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip = true);
@@ -74,11 +74,11 @@ void HandleGearUpgrade(ApparelItem& item, const UpgradeGearResponse& reply);
 void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs);  // adds their cards
 void RefreshBlips();
 
-// What the player wears (GearOutfit.cpp). Changes stay on the client until they are saved.
-PlayerEquippedGear& EquippedGear();                                // what counts; an empty record without a player
-PlayerEquippedGear& AppearanceGear();                              // what is seen
-PlayerEquippedGear& GearForView();                                 // of the two, the one that the wardrobe shows
-const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
+// Worn gear (GearOutfit.cpp). Changes stay on the client until they are saved.
+PlayerEquippedGear& EquippedGear();                                // gives the bonuses; empty if no player is signed in
+PlayerEquippedGear& AppearanceGear();                              // only changes the avatar's look
+PlayerEquippedGear& GearForView();                                 // the one of these two that the wardrobe shows
+const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // the one that the player's avatar shows
 void SetGear(const PlayerEquippedGear& gear);
 void SetAppearanceGear(const PlayerEquippedGear& gear);
 Ref<SetPlayerEquippedGearRequest> CreateSaveRequest();
@@ -86,14 +86,14 @@ void HandlePlayerGearChange(const SetPlayerEquippedGearResponse& reply);
 std::string GearCodeForSlot(const PlayerEquippedGear& gear, std::string_view slot);
 std::string EquippedAssetIdForSlot(const PlayerEquippedGear& gear, std::string_view slot);
 bool IsEquipped(const GearDef& def, const PlayerEquippedGear& gear);
-bool IsAssetEquipped(std::string_view assetId, bool checkView);  // checkView: in the gear of the view
+bool IsAssetEquipped(std::string_view assetId, bool checkView);  // checkView: in `GearForView()`
 ApparelItem EquippedItemForSlot(std::string_view slot, bool checkView);
 void EquipGear(PlayerEquippedGear& gear, const std::string& gearCode, const std::string& assetId,
                std::string_view slot);
 void EquipGear(PlayerEquippedGear& gear, const ApparelItem& item, const std::string& assetIdOverride = {});
 inline bool DoesGearMatch(const PlayerEquippedGear& a, const PlayerEquippedGear& b) { return a == b; }
 bool SwitchGearForGender(bool isMale);                // true: some slot has changed
-void FitClothes(Player& player);                      // to their figure
+void FitClothes(Player& player);                      // to the player's figure
 std::map<std::string, std::string> PlayerGearData();  // for the analytics
 
 // Statistics (GearStatistics.cpp)
@@ -101,23 +101,23 @@ struct Attribute {
   std::string label;  // localised
   double value = 0;
 };
-double GearStatsMultiplier(const GearDef& gear);  // of a piece whose set is boosted for the moment
+double GearStatsMultiplier(const GearDef& gear);  // above 1 while the gear's set is boosted
 std::vector<Attribute> AllAttributesForGearLevel(const GearDef& gear, const GearDef::GearLevel* level);
 double AttributeValue(const GearDef& gear, const GearDef::GearLevel* level, std::string_view label);
 bool IsAttributePercentage(std::string_view label);
 bool HasGearAttributes(const ApparelItem& item);
-// With showUpgrade the item is brought up to date first, and the rows also show the level before.
+// With `showUpgrade`, updates the item first, and also shows the values of the previous level.
 void SetAttributes(ApparelItem& item, const std::vector<Ref<GearAttribute>>& rows, bool showUpgrade);
-// Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
+// Returns the bonuses of all equipped gear. A game caches them in `GameSession::LocalPlayerGearStats`.
 std::vector<GearStats> ComputeEquippedGearStats();
 bool IgnoreGearBuffs();                                                    // in the game being played
-float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // how far such a club carries with that gear
+float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // a club's distance with the gear's bonuses
 float EvaluateDistanceCurve(float distance, double attributeValue);
 
 // Sets (GearSets.cpp)
 BrandSetBonus MostEligibleSetBonus();
 inline BrandSetBonus SetBonus() { return MostEligibleSetBonus(); }
-BrandSetBonus SponsorSetBonus(const ApparelItem& item);  // of its sponsor, as if it were in its slot
+BrandSetBonus SponsorSetBonus(const ApparelItem& item);  // as if the item were equipped
 const GearConfig::SetBonus* GetSetBonusFor(std::string_view setBonusId);
 std::shared_ptr<const SponsorDef> SponsorDefFromSetBonus(const BrandSetBonus& bonus);
 bool IsWildcardGear(std::string_view gearCode);
@@ -136,7 +136,7 @@ std::string GearShopItemDescriptionLong(const GearDef& gear);
 std::string Rarity(GearRarity rarity);
 Color RarityColor(GearRarity rarity);
 Color RarityColorWithTransparentCommon(GearRarity rarity);
-// Of a piece's wearables, the one for that player's figure. Empty when there is none.
+// Returns the wearable for the player's figure, or an empty string.
 std::string GenderAssetId(const std::vector<std::string>& assetIds, const Player& player);
 std::string GenderAssetIdForGearLevel(std::int32_t level, const GearDef& gear, const Player& player);
 std::string GenderAssetIdForGearLevel(std::int32_t level, std::string_view gearCode, const Player& player);

@@ -63,7 +63,7 @@ std::string GenderAssetId(const std::vector<std::string>& assetIds, const Player
   return assetIds[0];
 }
 std::string GenderAssetIdForGearLevel(std::int32_t level, const GearDef& gear, const Player& player) {
-  const GearDef::GearLevel* newest = nullptr;  // of the levels reached, the highest that brought a look
+  const GearDef::GearLevel* newest = nullptr;  // highest reached level that unlocks a wearable
   for (const GearDef::GearLevel& entry : gear.levels) {
     const bool isReached = gear.upgradeable ? entry.level >= 1 && entry.level <= level : level >= 1;
     if (isReached && !entry.assetUnlocks.empty() && (!newest || entry.level > newest->level)) newest = &entry;

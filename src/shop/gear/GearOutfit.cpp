@@ -9,7 +9,7 @@
 namespace GearLogic {
 struct OutfitSlot {
   std::string_view name;
-  const char* reportedAs;  // to the analytics
+  const char* reportedAs;  // name in analytics events
   std::string PlayerEquippedGear::* code;
   std::string PlayerEquippedGear::* assetId;
 };
@@ -88,7 +88,7 @@ void EquipGear(PlayerEquippedGear& gear, const ApparelItem& item, const std::str
   EquipGear(gear, item.gear->code, assetIdOverride.empty() ? item.assetId : assetIdOverride, item.gear->slot);
 }
 
-// The same look for the other figure. A level lists the men's wearable first.
+// Returns the same look for the given figure, or null. Each level lists the men's wearable first.
 static const std::string* FindCounterpart(const GearDef& def, const std::string& assetId, bool isMale) {
   const std::string* counterpart = nullptr;
   for (const GearDef::GearLevel& level : def.levels) {
@@ -119,7 +119,7 @@ static bool SwitchForGender(PlayerEquippedGear& gear, PlayerEquippedGear& appear
 }
 bool SwitchGearForGender(bool isMale) { return SwitchForGender(EquippedGear(), AppearanceGear(), isMale); }
 void FitClothes(Player& player) {
-  if (player.mobileAvatarAssetId.empty()) return;  // its record doesn't say which
+  if (player.mobileAvatarAssetId.empty()) return;  // the player's figure is unknown
   SwitchForGender(player.playerEquippedGear, player.playerAppearanceGear, PlayerLogic::IsMale(player));
 }
 

@@ -1,16 +1,16 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Loads how far the pieces of apparel gear have got: the player's own, or those of another one whose profile is shown.
+// Loads the gear levels and cards of the player, or of another player whose profile is shown.
 class GearProgressCommand final : public TypedBaseCommand<GearProgressCommand> {
  public:
   enum class CommandResult { Failure, Success };
 
   static Ref<GearProgressCommand> CreateForUserId(BaseCommand* parent, const std::string& userId);
 
-  std::string userId;      // empty: the player
+  std::string userId;      // empty: the signed-in player
   bool updateBlip = true;  // of the header's profile picture
-  bool inSilence = false;  // for what the player doesn't wait for
+  bool inSilence = false;  // background request: shows neither progress nor errors
   CommandResult result = CommandResult::Failure;
 
  private:

@@ -8,7 +8,7 @@
 
 namespace GearLogic {
 namespace {
-// Pieces by sponsor, in the order in which the sponsors were met: that order settles ties.
+// The number of pieces for each sponsor, in the order of the slots. In a tie, the first sponsor wins.
 struct SetCounts {
   std::vector<BrandSetBonus> leveledBrands, nonLeveledBrands;
 };
@@ -31,7 +31,7 @@ bool QualifiesForSet(const GearDef& def, const std::string& setBonusId) {
 
 void CollectEligibleSetBonusGear(std::string_view gearCode, SetCounts& counts) {
   const GearDef* def = GearDefFor(gearCode);
-  if (!def || def->IsSetBonusWildcard()) return;  // That one adds to the set which the others make.
+  if (!def || def->IsSetBonusWildcard()) return;  // wildcards count towards the set of the other pieces
   for (const std::string& id : def->setBonuses) {
     if (QualifiesForSet(*def, id)) return CountPiece(counts.leveledBrands, def->sponsor);
     CountPiece(counts.nonLeveledBrands, def->sponsor);
@@ -66,7 +66,7 @@ const GearConfig::SetBonus* GetSetBonusFor(std::string_view setBonusId) {
   return FindFirst(GearConfigRepository::Config().setBonuses, &GearConfig::SetBonus::id, setBonusId);
 }
 std::shared_ptr<const SponsorDef> SponsorDefFromSetBonus(const BrandSetBonus& bonus) {
-  // An id is "SetBonus" and the sponsor's code, and the record may hold either.
+  // `bonus.code` is the sponsor's code or the set's id, which is "SetBonus" followed by that code.
   const auto isWanted = [&](const std::string& id) { return id == bonus.code || id == "SetBonus" + bonus.code; };
   for (const GearDef& def : GearConfigRepository::Config().gearDefs) {
     if (def.HasSponsor() && std::ranges::any_of(def.setBonuses, isWanted)) return def.FindSponsorDef();

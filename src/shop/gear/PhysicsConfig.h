@@ -3,7 +3,7 @@
 
 class XmlFields;
 
-// Straight lines through points of ascending x, and flat beyond both ends.
+// Linear interpolation between points in ascending order of x, constant beyond both ends.
 struct BasicCurve {
   struct Point {
     double x = 0, y = 0;
@@ -15,11 +15,11 @@ struct BasicCurve {
   double Evaluate(double x) const;  // 0 without points
 };
 
-// What is packaged of the game's physics: "Config/physicsConfig".
+// Physics settings packaged with the game, from "Config/physicsConfig".
 struct PhysicsConfig {
   static constexpr const char* XmlName = "physicsConfig";
 
-  BasicCurve gearDistanceCurve;  // from the sum of a distance statistic to the factor of a club's distance
+  BasicCurve gearDistanceCurve;  // maps the sum of a distance bonus to a factor of a club's distance
   void Fields(XmlFields& f);
 
   static const PhysicsConfig& Instance();

@@ -40,7 +40,7 @@ void PowerUpDef::BallEffectData::Fields(XmlFields& f) {
   f.Attribute("labelText", labelText);
 }
 
-// This section of the configuration holds a whole definition, which only this floor can read.
+// Defined here, because the layer of `MobileConfig` doesn't know `PowerUpDef`.
 void MobileConfig::SlowMeterBoost::Fields(XmlFields& f) {
   f.Attribute("practiceGamesOnly", practiceGamesOnly);
   f.Attribute("tournamentEnabled", tournamentEnabled);

@@ -6,14 +6,14 @@ ENUM(PowerUpBenefit, Xp, RuvizuDid, DoraVez, LevelUp, SpeedUpBoost, SpeedUpBoost
      CountryClubTicket, SlowMeter, CoinSpin, PremierMembership, ZuzuBallEffects, WinnersCircleShot, CoinScratcher,
      CountryClubCourse, CountryClubSuperTicket)
 
-// A benefit that wears off: boosts, aids, effects of the ball, passes, memberships.
+// A temporary benefit: boosts, aids, ball effects, passes and memberships.
 struct PowerUpDef final : NamedEquipmentDef {
   using BenefitType = PowerUpBenefit;
 
   struct PowerUpParams {
     BenefitType benefitType = BenefitType::Xp;
     Decimal effect;    // its strength
-    Decimal duration;  // of an effect of the ball: how many uses an item grants
+    Decimal duration;  // for ball effects: the number of uses
     void Fields(XmlFields& f);
   };
   struct GameDisplay {
@@ -33,8 +33,8 @@ struct PowerUpDef final : NamedEquipmentDef {
 
   PowerUpParams powerUpParams;
   GameDisplay gameDisplay;
-  std::optional<PremierMembershipData> premierMembership;  // of memberships alone
-  std::optional<BallEffectData> ballEffectData;            // of effects of the ball alone
+  std::optional<PremierMembershipData> premierMembership;  // only for memberships
+  std::optional<BallEffectData> ballEffectData;            // only for ball effects
   void Fields(XmlFields& f) override;
 
   bool IsPremierMembership() const { return premierMembership.has_value(); }

@@ -9,11 +9,11 @@ struct PowerUpItem : EquipmentItem {
 
   std::optional<std::int32_t> shotsLeft;
   std::optional<DateTime> expires;
-  std::string overrideIconUrl;             // in place of its definition's
-  std::optional<GracePeriod> gracePeriod;  // of memberships alone
+  std::string overrideIconUrl;             // replaces the definition's icon
+  std::optional<GracePeriod> gracePeriod;  // only for memberships
 
-  std::shared_ptr<const PowerUpDef> Def() const;  // none for an id that no definition has
+  std::shared_ptr<const PowerUpDef> Def() const;  // null if the id has no definition
   bool IsExpired() const { return expires && DateTime::UtcNow() >= *expires; }
   bool CanRenew() const { return gracePeriod && *gracePeriod >= GracePeriod::WarningActive; }
-  bool ShouldRemoveWhenExpired() const;  // a membership stays, to be renewed
+  bool ShouldRemoveWhenExpired() const;  // false for memberships, which can be renewed
 };

@@ -2,7 +2,8 @@
 #include "core/terms/JexMembershipStatus.h"
 #include "shop/gear/PowerUpItem.h"
 
-// Makes the power-ups that a player owns, and finds those that can be had. A definition is absent when there is none.
+// Creates the power-ups that a player owns, and finds definitions of power-ups. The searches return null if there is no
+// match.
 namespace PowerUpLogic {
 using Def = std::shared_ptr<const PowerUpDef>;
 
@@ -15,7 +16,7 @@ Def FindByBenefit(PowerUpDef::BenefitType benefit);  // the first
 // Effects of the ball
 inline constexpr std::int32_t kMaxBallEffectCount = 9999;
 std::vector<Def> FindAllEnabledBallEffects();
-Def BallEffectForCode(std::string_view code);         // by its name
+Def BallEffectForCode(std::string_view code);         // compares the name, not the code
 Def GetBallEffect(std::string_view code, int count);  // the item with that many uses
 Def FindInGamePurchaseBallEffectItem(std::string_view code);
 std::string CappedBallEffectCount(std::int32_t count);  // "9999+"

@@ -17,7 +17,7 @@
 #include "state/player/PlayerLogic.h"
 
 namespace SponsorLogic {
-// Without a player the rules are asked about one who has nothing.
+// Returns the signed-in player, or an empty one.
 static const Player& Sponsored() {
   static ProcessWide<Player> nobody;
   const auto& player = PlayerLogic::CurrentPlayer();
@@ -97,11 +97,11 @@ void CheckSponsorExpired() {
   player->PlayerUpdate();
 }
 
-// Reputation. The whole part of the progress is the last sponsor unlocked, the rest the way to the next.
+// Reputation. The progress is the last unlocked sponsor's index plus the fraction of the way to the next.
 
 static int LastUnlocked() { return int(std::clamp(Sponsored().sponsorUnlockProgress, 0.F, 1e6F)); }
 static float WayToNext() { return std::fmod(Sponsored().sponsorUnlockProgress, 1.F); }
-// From the sponsor before it; 0 where there is no such step.
+// Returns the reputation needed beyond the previous sponsor, or 0 for the first one or an invalid index.
 static std::int32_t ReputationStepTo(int index) {
   const auto& sponsors = AllSponsors();
   if (index < 1 || index >= std::ssize(sponsors)) return 0;
@@ -123,7 +123,7 @@ std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGain
     if (step <= 0) return nullptr;
     needed += step;
   }
-  constexpr double precision = 0.01;  // of a point: the progress travels as a fraction, with few digits
+  constexpr double precision = 0.01;  // in points: the server sends the progress as a rounded fraction
   if (double(WayToNext()) * ReputationStepTo(next) + reputationGained < needed - precision) return nullptr;
   return std::make_shared<SponsorDef>(AllSponsors()[std::size_t(wanted)]);
 }
@@ -156,7 +156,7 @@ std::string BrandLogoSmall(const GearDef& gear) {
   return code.empty() ? "" : SponsorLogoSmall(code);
 }
 
-// What the device remembers
+// Saved on the device
 
 std::string LastActiveSponsorCode() {
   const std::string code = Settings::Text(PlayerPrefsKey::lastSponsorCode, "Velmora");

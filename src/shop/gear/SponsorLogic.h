@@ -8,14 +8,13 @@
 
 struct ActivateSponsorshipResponse;
 
-// Rules of the sponsors who support the signed-in player for a time. When a sponsorship has ended the player waits for
-// the next free one, or pays to have it at once.
+// The rules of sponsorships. After one has ended, the player waits for the next free one, or pays to start it at once.
 namespace SponsorLogic {
 inline constexpr std::int32_t kSponsorUnlockLevel = 2;
 
 const std::vector<SponsorDef>& AllSponsors();  // in the order in which they unlock
 std::shared_ptr<const SponsorDef> FindSponsorDef(std::string_view code);
-int SponsorIndex(const SponsorDef& sponsor);  // -1: it isn't among them
+int SponsorIndex(const SponsorDef& sponsor);  // -1 if not found
 inline bool IsDefaultSponsor(std::string_view code) { return code == "None"; }
 std::string SponsorDescription(const std::string& code);
 double SetBonusEntryValue(std::string_view setBonusId, const GearConfig::SetBonusEntry& entry);  // in per cent
@@ -28,8 +27,8 @@ bool IsActiveSponsor(std::string_view code);
 bool IsSponsorshipAvailable();
 bool IsSponsorInWaitingPeriod();
 inline bool SponsorActiveOrInCoolDown() { return IsSponsorshipActive() || IsSponsorInWaitingPeriod(); }
-inline bool CanBeActivated() { return !IsSponsorshipActive() && IsSponsorshipAvailable(); }  // for free
-std::int32_t SponsorshipActivationCost();  // in credits; it means nothing while `CanBeActivated`
+inline bool CanBeActivated() { return !IsSponsorshipActive() && IsSponsorshipAvailable(); }  // free of charge
+std::int32_t SponsorshipActivationCost();  // credits; meaningless while `CanBeActivated()`
 bool NotEnoughCurrency();
 std::shared_ptr<const SponsorDef> ActiveSponsorDef();
 std::optional<DateTime> SponsorshipEndTime();
@@ -41,14 +40,14 @@ void CheckSponsorExpired();
 bool IsSponsorUnlocked(const SponsorDef& sponsor);
 bool IsNextSponsorToUnlock(const SponsorDef& sponsor);
 struct UnlockProgress {
-  float share = 0;   // of the way from the sponsor before
+  float share = 0;   // progress from the previous sponsor, 0 to 1
   std::string text;  // "50/100"
 };
 UnlockProgress GetUnlockProgress(const SponsorDef& next);
-// The next sponsor, or one so many places further on. Absent: the reputation isn't enough.
+// Returns the next sponsor, or the one `further` places after it. Null if the reputation isn't enough.
 std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGained, int further = 0);
 
-bool HasGearStatBoost();  // the gear does more for a time
+bool HasGearStatBoost();  // true while some gear has higher bonuses
 std::optional<DateTime> GearStatEndTime();
 DateTime NextWeeklyWinReset();
 
@@ -60,8 +59,8 @@ inline std::string SponsorLogoLarge(const std::string& code) { return SponsorLog
 std::string SponsorZazurazLogo(const std::string& code);  // the store has one for "None", too
 std::string BrandLogoSmall(const GearDef& gear);
 
-// What the device remembers
-std::string LastActiveSponsorCode();  // the first sponsor when this player hasn't unlocked that one
+// Saved on the device
+std::string LastActiveSponsorCode();  // the first sponsor if the saved one is locked for this player
 void SetLastActiveSponsorCode(const std::string& code);
 bool HasCooldownDate();  // when the player was last reminded to take a sponsor
 DateTime GetCoolDownDate();

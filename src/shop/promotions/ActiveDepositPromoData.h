@@ -3,7 +3,7 @@
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Color.h"
 
-// More coins or credits for players who buy some.
+// A promotion that adds coins or credits to those that a player buys.
 struct ActiveDepositPromoData {
   NESTED_ENUM(Location, Unknown, MainMenu, PurchasePages, Zazuraz)
 

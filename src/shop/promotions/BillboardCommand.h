@@ -5,8 +5,8 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "shop/promotions/TopHomeMenuBillboard.h"
 
-// What the commands of all home cards share. One that has nothing to show ends at once; the others stay until their
-// time is over, and go with the place they stand in.
+// Base class of the commands behind the cards on the home screen. A command with nothing to show ends at once.
+// Otherwise the card stays until it expires or its anchor is destroyed.
 template <class T>
 class BillboardCommand : public TypedBaseCommand<T> {
  public:

@@ -2,7 +2,7 @@
 #include "core/terms/ItemCategory.h"
 #include "shop/promotions/PromoAsset.h"
 
-// Where in the store a promotion leads.
+// The store page that a promotion links to.
 struct DeepLinkPromoAsset {
   DeepLinkPromoAsset(PromoType type, std::string target) : type(type), target(std::move(target)) {
     if (type == PromoType::ZazUraz_Category) {

@@ -6,7 +6,7 @@
 ENUM(PromoType, None, ZazUraz_Brand, ZazUraz_Category, ZazUraz_Item, QuickPlay, Tournament, DeepLink, Tourneys_Bracket,
      Tourneys_ReadyGo, ZazUraz_ItemById)
 
-// A place for a picture.
+// A place for a promotion's picture.
 struct PromoPlacement {
   NESTED_ENUM(Format, JPG, SWF, PNG)
 
@@ -17,7 +17,7 @@ struct PromoPlacement {
   void Fields(XmlFields& f);
 };
 
-// A picture that leads somewhere.
+// A promotion's picture with a link.
 struct PromoAsset {
   static constexpr const char* XmlName = "PromoAsset";
 

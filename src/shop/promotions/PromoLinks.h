@@ -4,11 +4,12 @@
 #include "shop/promotions/PromoAsset.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
-// What the cards that show a promotion of the store server share. All requests run under `card`.
+// Functions for the cards that show a promotion of the store server. `card` is the parent of all requests.
 namespace PromoLinks {
-RoutineOf<std::shared_ptr<PromoAsset>> LoadPromo(Ref<BaseCommand> card, std::string promoName);  // or nothing
+RoutineOf<std::shared_ptr<PromoAsset>> LoadPromo(Ref<BaseCommand> card, std::string promoName);  // or null
 
-// Where a tap on the promotion leads; absent: nowhere. The store is told what to open.
+// Returns the promotion's target, or null if it has none. For a target in the store, also sets the page that opens
+// there.
 RoutineOf<DeepLinkPtr> PromoDeepLink(Ref<BaseCommand> card, PromoAsset promo,
                                      TournamentHomeDeepLink::ReturnPanel returnPanel);
 }  // namespace PromoLinks

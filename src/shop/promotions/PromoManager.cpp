@@ -38,7 +38,7 @@ class PromotionKeeper final : public Component {
     if (isPaused) {
       isRefreshPending = true;
     } else if (refreshing && !refreshing->HasEnded()) {
-      return;  // The reply that is on its way will do.
+      return;  // a request is already running
     } else if (meetsMinRefreshTime || skipRefreshTimeValidation) {
       refreshing = StartRoutine(Refresh());
     } else {
@@ -56,7 +56,7 @@ class PromotionKeeper final : public Component {
   Routine Refresh() {
     ClearUpdateTime();
     const auto player = PlayerLogic::CurrentPlayer();
-    if (!player) co_return;  // The next main menu asks again.
+    if (!player) co_return;  // the next main menu refreshes again
     const auto hasLeft = [player] { return PlayerLogic::CurrentPlayer() != player; };
     const auto request = New<GetActiveDepositPromotionsRequest>();
     const bool isLoaded =

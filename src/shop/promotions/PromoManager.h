@@ -5,11 +5,11 @@
 #include "engine/object/ProcessWide.h"
 #include "shop/promotions/ActiveDepositPromoData.h"
 
-// Keeps the deposit promotions that are on now. It asks the store again every few minutes, and when the player changes.
+// Keeps the active deposit promotions. Reloads them every few minutes, and when the player's data changes.
 namespace PromoManager {
-void Create();  // once; until then there are none
+void Create();  // call first: without it there are no promotions
 void RefreshPromotions(bool skipRefreshTimeValidation = false);
-void PauseRefresh(bool pause);  // a refresh that is asked for meanwhile follows the pause
+void PauseRefresh(bool pause);  // refreshes requested during the pause run afterwards
 
 std::optional<ActiveDepositPromoData> GetActivePromotion(ActiveDepositPromoData::Location location);  // the first
 inline std::optional<ActiveDepositPromoData> GetActiveMainMenuPromotion() {
@@ -19,5 +19,5 @@ inline std::optional<ActiveDepositPromoData> GetActivePurchasePagePromotion() {
   return GetActivePromotion(ActiveDepositPromoData::Location::PurchasePages);
 }
 
-inline ProcessWide<Event<void()>> OnPromoUpdate;  // after every refresh, whatever it brought
+inline ProcessWide<Event<void()>> OnPromoUpdate;  // raised after every refresh, even without changes
 }  // namespace PromoManager

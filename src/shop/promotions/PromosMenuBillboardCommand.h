@@ -7,8 +7,8 @@
 
 class TopHomeMenuBillboard;
 
-// The card of the deposit promotion that is on at one place. It leads to where credits are bought. When its time is
-// over the next one follows, and without one the command ends.
+// Shows the active deposit promotion of a location as a card that opens the purchase flow. When a promotion expires,
+// the next one follows. Ends if there is none.
 class PromosMenuBillboardCommand final : public TypedBaseCommand<PromosMenuBillboardCommand> {
  public:
   using Location = ActiveDepositPromoData::Location;

@@ -25,7 +25,7 @@ Routine SoftCurrencyMessageCommand::RunInternal() {
   co_await clicks;
   const bool isCollecting = clicks->Pop()->name == "Button_Collect";
   bool isRead = co_await MarkMessageAsRead(message);
-  // A prize that the server didn't hand over can be asked for again, now or at the next visit.
+  // If the prize wasn't collected, the player can retry now or at the next visit.
   while (isCollecting && !isRead) {
     displayPanel->OfferToClose();
     co_await clicks;

@@ -4,7 +4,7 @@
 
 class WeeklyResultPanel;
 
-// How the player's week in the coin league ended, and what it brings. Without news it ends at once.
+// Shows the player's weekly result in the coin league, and hands out the prize. Ends at once if there is no new result.
 class SoftCurrencyMessageCommand final : public TypedBaseCommand<SoftCurrencyMessageCommand> {
  private:
   Routine RunInternal() override;

@@ -11,7 +11,7 @@
 #include "state/player/PlayerLogic.h"
 #include "venue/VelMoraLogic.h"
 
-static constexpr const char* centrePromoName = "MobileHomeCenter";  // as the store server knows the place
+static constexpr const char* centrePromoName = "MobileHomeCenter";  // the place's name on the store server
 
 void SpecialBillboardCommand::OnRun() {
   AddCard(menuPanel->specialBillboardEntryPrefab);
@@ -36,12 +36,12 @@ Routine SpecialBillboardCommand::ShowPromo() {
 
   ErrorTrackingManager::LeaveBreadcrumb("HomePromoItem: loading asset " + promoAsset->assetUrl);
   entry->SetPicture(MediaProvider::GetPromoUrl(promoAsset->assetUrl));
-  if (isTourney || promoAsset->type == PromoType::Tournament) co_return;  // as the template says
+  if (isTourney || promoAsset->type == PromoType::Tournament) co_return;  // keeps the template's texts
   entry->titleLabel->SetText(StringTable::GetString("Promotions.Featured"));
   entry->textLabel->SetText(StringTable::GetString("Promotions.FeaturedText"));
 }
 
-// Such a promotion is for whichever tournament of its kind is on now.
+// Makes the active tournament of the promotion's type its target.
 Routine SpecialBillboardCommand::LookUpTourney() {
   const int csUserId = PlayerLogic::CurrentPlayer()->csUserId;
   const auto brackets = New<GetActiveBracketTournamentsRequest>(csUserId);

@@ -2,10 +2,10 @@
 #include "shop/promotions/BillboardCommand.h"
 #include "shop/promotions/PromoAsset.h"
 
-// What the operators of the game want to show to players like this one. Without anything it leads to the tournaments.
+// Shows the promotion that the store server has for this player. Without one, the card links to the tournaments.
 class SpecialBillboardCommand final : public BillboardCommand<SpecialBillboardCommand> {
  private:
-  void OnRun() override;  // stays
+  void OnRun() override;  // never ends by itself
   Routine LoadPromo();
   Routine ShowPromo();
   Routine LookUpTourney();

@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// The two lines in which a purchase page tells of a deposit promotion.
+// The two lines about a deposit promotion on a purchase page.
 class SpecialOfferPromoEntry final : public TemplateParts {
  public:
   Part<Label> headlineLabel{this, "headlineLabel"};

@@ -18,7 +18,7 @@ Routine RecommendedItemBillboardCommand::LoadItem() {
   const auto request = RequestFor(ItemCategory::Recommended);
   const bool hasItem = co_await Send(this, request, inSilence) && !request->response->items.empty();
   AddCard(menuPanel->recommendedBillboardEntryPrefab);
-  if (!hasItem) co_return;  // the way to the store, all the same
+  if (!hasItem) co_return;  // the card still links to the store
   const Item& item = *request->response->items.front();
   entry->titleLabel->SetText(item.name);
   const bool saysMore = !item.descriptionShort.empty() && item.descriptionShort != item.name;

@@ -3,15 +3,14 @@
 
 struct Item;
 
-// What the store recommends to the player.
 class RecommendedItemBillboardCommand final : public BillboardCommand<RecommendedItemBillboardCommand> {
  private:
-  void OnRun() override;  // stays
+  void OnRun() override;  // never ends by itself
   Routine LoadItem();
   void OnClick() override;
 };
 
-// That there is a sale, for as long as it lasts.
+// Announces a sale while it lasts.
 class FlashSalesBillboardCommand final : public BillboardCommand<FlashSalesBillboardCommand> {
  private:
   Routine RunInternal() override;

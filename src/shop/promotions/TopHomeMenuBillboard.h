@@ -7,7 +7,7 @@
 
 class DynamicColorTween;
 
-// A card on the home screen. Its template says what kind of news it brings.
+// A card on the home screen. Each kind of card has its own template.
 class TopHomeMenuBillboard : public TemplateParts {
  public:
   TopHomeMenuBillboard();

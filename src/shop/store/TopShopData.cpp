@@ -80,7 +80,7 @@ std::vector<ItemGroupItem> TopShopData::LoftsOfColor() const {
 ShopOption TopShopData::Chosen() const {
   const ItemGroupItem* option = FindChosenOption();
   ShopOption chosen = ShopOption::Of(*purchaseItem, option);
-  // A wedge is ordered with the key of its colour, which is that of the first loft.
+  // A wedge is ordered with the group key of its colour: the key of the colour's first loft.
   const auto lofts = LoftsOfColor();
   if (!lofts.empty()) chosen.groupKey = lofts.front().itemGroupKey;
   return chosen;

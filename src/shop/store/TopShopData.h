@@ -5,37 +5,37 @@
 
 class PurchaseItemRequest;
 
-// What the player is looking at during one visit to the store, and what of it they would buy. The grid, the card, the
-// checkout and the receipt share it.
+// The current page and the selected item of one visit to the store, shared by the grid, the card, the checkout and the
+// receipt.
 struct TopShopData {
   TopShopFilterData filterData;               // the page on show
   std::shared_ptr<Item> selectedItem;         // the item on the card, as it was listed or loaded
   std::shared_ptr<ItemWrapper> purchaseItem;  // the same with its options, once it was loaded
-  std::optional<std::size_t> chosenOption;    // one of them; without a choice the first is meant
+  std::optional<std::size_t> chosenOption;    // index into the options; 0 if not set
   std::int32_t purchaseAmount = 1;
-  std::shared_ptr<Item> recommendedItem;  // that the store is to open next
-  bool showComparison = false;            // with what the player has equipped
+  std::shared_ptr<Item> recommendedItem;  // the item that the store opens next
+  bool showComparison = false;            // compare with the player's equipment
   bool showRecommendation = true, allowToGoToEquipment = true;
 
   void SetItem(std::shared_ptr<Item> item);  // forgets the choice
   void SetItemWrapper(std::shared_ptr<ItemWrapper> wrapper);
   void Choose(const ItemGroupItem& option);
-  void Choose(const Item& pressed);               // of the options, if it is one
+  void Choose(const Item& pressed);               // ignored unless `pressed` is an option
   void ChooseColor(const ItemGroupItem& option);  // A wedge keeps its loft.
   void SetRecommendedItemAsItem() { SetItem(std::exchange(recommendedItem, nullptr)); }
 
-  // What is bought, rented or given. Whoever sends an order, shows a price or equips the item asks here.
+  // The option to buy, rent or give. Use this for every order, price and equip request.
   ShopOption Chosen() const;
-  // Whether the player may buy it, rent it or give it away; and whether they may any option at all.
+  // Whether the player may buy, rent or give away the chosen option, or any option at all.
   bool CanGet(CheckoutAisle aisle) const;
   bool CanGetAny(CheckoutAisle aisle) const;
-  // What names and pictures show: a wedge's lofts and an accessory's packs are items of their own, whereas colours
+  // The item whose name and pictures are shown. A wedge's lofts and an accessory's packs are separate items; colours
   // belong to the listed item.
   std::shared_ptr<Item> ShownItem() const;
   std::shared_ptr<Item> PicturedItem() const;  // shows the chosen colour, too
   bool IsChosen(const ItemGroupItem& option) const;
-  bool IsChosenColor(const ItemGroupItem& option) const;  // of a wedge, in whatever loft
-  std::vector<ItemGroupItem> LoftsOfColor() const;        // of a wedge, in the chosen colour
+  bool IsChosenColor(const ItemGroupItem& option) const;  // for a wedge, the loft is ignored
+  std::vector<ItemGroupItem> LoftsOfColor() const;        // a wedge's lofts in the chosen colour
 
   Ref<PurchaseItemRequest> ItemToPurchase() const;
 

@@ -1,4 +1,4 @@
-// What the store's lists and cards show, and under which tab.
+// Contents of the store's lists and cards, and their tabs.
 #include "avatar/ApparelItem.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/FindFirst.h"

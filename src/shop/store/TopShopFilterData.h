@@ -13,7 +13,7 @@ struct TopShopFilterData {
   bool clampContent = false;
   bool hideOwned = true, hideLocked = true;
   ItemSortOrder itemSortOrder = ItemSortOrder::Recommended;        // chosen on the filter screen
-  QuickItemSortOrder quickFilterOrder = QuickItemSortOrder::None;  // chosen beside the grid; it comes first
+  QuickItemSortOrder quickFilterOrder = QuickItemSortOrder::None;  // chosen beside the grid; overrides itemSortOrder
   std::vector<std::string> selectedBrands;                         // none: all of them
 
   bool HideIfOwned(const Item& item) const;
@@ -22,7 +22,7 @@ struct TopShopFilterData {
   bool Hides(const Item& item) const { return HideIfOwned(item) || HideIfLocked(item) || HideIfFilteredBrand(item); }
   bool ContainsBrand(const Item& item) const;
   bool ContainsBrand(std::string_view brandCode) const;
-  bool HasFilteringEnabled() const;  // the filter screen would show something else than at first
+  bool HasFilteringEnabled() const;  // whether the filter screen's settings differ from the defaults
 
   void SetPreferences();          // to what the player chose last
   void CachePreferences() const;  // for the next visit

@@ -1,4 +1,4 @@
-// What an item is, and whether the player may have it or has it.
+// Kinds of items, and whether the player may get them or has them.
 #include "shop/store/TopShopLogic.h"
 
 #include "core/terms/JexMembershipStatus.h"
@@ -144,7 +144,7 @@ bool CanBeGifted(const Item& item) {
          !IsCourseItem(item);
 }
 
-// A membership that is about to end.
+// True for the player's own membership shortly before its end.
 static bool CanBeRenewed(const Item& item) {
   const auto& player = PlayerLogic::CurrentPlayer();
   const PowerUpItem* held = player ? PlayerLogic::GetPremierMembershipPowerUpItem(*player) : nullptr;
@@ -159,7 +159,7 @@ static bool CanBeBought(const Item& listed, const ShopOption& option) {
   if (ZazUrazLogic::IsSnack(&listed, SnackType::CourseNotebook)) return !AllItemsInGroupOwned(listed);
   switch (listed.itemType) {
     case ItemType::Club:
-      // After a purchase the list of what is owned holds rentals, too, also those that have ended.
+      // After a purchase, the player's list of owned items also contains rentals, even expired ones.
       return !option.item->isHidden && !IsOwned(listed, option.id) &&
              (RentalRules::IsRented(option.item->gameObjectId) || !IsOwnedByPlayer(*option.item));
     case ItemType::Ball: return listed.isIndividualResale;

@@ -30,11 +30,11 @@ inline constexpr const char* kPremierMemberItemId = "JEX_PREMIER_MEMBER_OPTION_S
 inline constexpr const char* kPlusMemberItemId = "JEX_PLUS_MEMBER_OPTION_SET";
 inline constexpr const char* kDefaultBallGameId = "JEX_Ball_Default";
 inline constexpr float kMaxAttributeValue = 10, kMinSliderValue = 0, kMaxSliderValue = 6;
-inline constexpr double kItemUpdateFrequency = 0.1;  // seconds between two looks at a list that moves
+inline constexpr double kItemUpdateFrequency = 0.1;  // seconds between two checks whether a list has scrolled
 
 inline constexpr const char* kDefaultApparelBrand = "JEX";  // of packs, and of gear without a brand
 inline constexpr const char* kJexClassicBrandCode = "JEXCL";
-// The outside brands of apparel, which are told how often players see them.
+// Apparel brands for which the client reports impressions.
 inline constexpr const char* ImpressionBrandCodes[] = {"FOXWIND", "SWINGEDGE", "VELMORA",
                                                        "MAX",     "LARKFIELD", "DUNEWAY"};
 std::string ApparelBrandCode(ZazUrazDeepLink::Brand brand);  // the default brand for None
@@ -48,7 +48,7 @@ struct FilterPreferences {
 inline PlayerWide<FilterPreferences> preferences;
 inline PlayerWide<std::vector<Weak<TopShopParentEntry>>> selectedEntries;  // picked for a comparison; at most two
 
-// What an item is
+// Kinds of items
 bool ShowModelLogo(const Item& item);
 bool ShowTimer(const Item& item);
 bool IsNewItem(const Item& item);
@@ -63,7 +63,7 @@ bool IsApparelPack(const Item& item);
 bool IsEquippedApparel(std::string_view gearCode);
 bool IsClubSet(const ItemWrapper* wrapper);
 
-// Who may have it, and who has. The id is that of the item, or of a member of its group.
+// Access and ownership. The id is that of the item, or of a member of its group.
 bool ItemWithinTierLimits(const Item& item);
 bool ItemWithinLevelLimits(const Item& item);
 bool ItemWithinTierAndLevelLimits(const Item& item);
@@ -81,26 +81,27 @@ bool IsAnyItemRented(const Item& item);
 bool IsRentedByPlayer(const TopShopData& shopData);
 bool CanBeRented(const Item& item, const Guid& id);
 bool CanBeGifted(const Item& item);
-// Whether the player may buy, rent or give away what is listed, in this option. All that leads to a checkout, and the
-// button that pays there, ask here.
+// Whether the player may buy, rent or give away this option of the listed item. Use this for every button that leads to
+// a checkout or pays there.
 bool CanGet(const Item& listed, const ShopOption& option, CheckoutAisle aisle);
 
-// What it costs
+// Prices
 bool HasEnoughCredits(std::int32_t price);
-bool CanAfford(const ShopOption& chosen, CheckoutAisle aisle);    // one of it; the server has the last word
+bool CanAfford(const ShopOption& chosen, CheckoutAisle aisle);    // for a quantity of one; the server decides
 std::string RentalExpiration(ItemRentalDuration rentalDuration);  // the period, in the player's language
 double LongestRentalItemRemaining(const Item& item);              // seconds; below zero when none is running
 
 // After a purchase
 void AddItemToInventory(const Item& bought, const Guid& purchaseId);
-// Takes off what the client knows the selection to have cost. The mark and the price are those from before the request.
+// Deducts the price unless the server reports the new balance itself. `price` and `balance` are from before the
+// request.
 void UpdatePlayerBalance(const ShopOption& bought, std::int32_t price, const BalanceMark& balance);
 
-// For the cards
+// Item cards
 std::shared_ptr<TopShopData> CreateTopShopDataForSingleItem(std::shared_ptr<Item> item);
 std::shared_ptr<const ClubDef> EquippedClub(std::string_view clubType);  // the player's club of that class, or none
 const BallSetItem* EquippedBall();
-std::shared_ptr<ApparelItem> ApparelItemFor(const Item& item);  // none for what is no gear
+std::shared_ptr<ApparelItem> ApparelItemFor(const Item& item);  // null if the item isn't gear
 
 struct ItemInventoryDisplay {
   float precision = 0, forgiveness = 0, shaping = 0, spin = 0, meterSpeed = 0, balance = 0;  // of clubs
@@ -115,13 +116,13 @@ std::vector<ItemGroupItem>& SortByPrice(std::vector<ItemGroupItem>& groupItems);
 bool OffersComparison(ZazUrazLogic::ZazUrazDepartment department);
 bool DoRulesAllowToDisplayItem(const Item& item, const ZazUrazLogic::Shelf& shelf);
 std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& filterData);  // of the loaded page
-// What the player gets first of the items that are hidden for no other reason than their lock.
+// The next item to unlock among those that are hidden only because they are locked, or null.
 std::shared_ptr<const Item> FindNextLocked(TopShopFilterData filterData);
 // Builds the tiles within `buffer` units of the view, and takes the others away.
 void UpdateItemEntries(const std::vector<Ref<TopShopParentEntry>>& entryList, const UiPanel& scrollViewPanel,
                        ClickListener& clickListener, float buffer);
 
-// Where things are sold. A category's tab and its department need not agree.
+// Tabs and departments. A category's tab and its department can differ.
 TopShopDeepLink GetDeepLinkForItem(const Item& item);
 TopShopDeepLink GetDeepLinkForCategory(ItemCategory category);
 ZazUrazLogic::ZazUrazDepartment DepartmentFromDeepLinkAsset(ItemCategory category);

@@ -1,4 +1,4 @@
-// What an item costs, and what a purchase changes before the server has said so.
+// Prices, and the client's own updates after a purchase.
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
@@ -48,7 +48,7 @@ void UpdatePlayerBalance(const ShopOption& bought, std::int32_t price, const Bal
   } else if (bought.item->IsCoinItem()) {
     balance.SpendCoins(price);
   }
-  // The mark tells the screens of a change that it makes; the update is announced once either way.
+  // A change made through `balance` announces the update itself; otherwise it is announced here.
   if (before == std::pair(player->credits, player->coins)) player->PlayerUpdate();
   player->onInventory.Raise();
 }

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/api/players/BlockPlayerRequest.h"
 
-// Blocks a player, or lets them in again.
+// Blocks or unblocks a player.
 class BlockPlayerCommand final : public TypedBaseCommand<BlockPlayerCommand> {
  public:
   enum class CommandResult { Success, Error };
@@ -12,7 +12,7 @@ class BlockPlayerCommand final : public TypedBaseCommand<BlockPlayerCommand> {
   static Ref<BlockPlayerCommand> CreateUnblock(BaseCommand* parent, std::int32_t csUserId, const std::string& userId,
                                                const std::string& userName);
 
-  // What follows the request's own dialog when a step of blocking has failed.
+  // Shown after the request's own dialog when a step of blocking has failed.
   static Routine ShowConnectionError(Ref<BaseCommand> parent);
 
   CommandResult result = CommandResult::Success;

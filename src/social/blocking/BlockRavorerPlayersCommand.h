@@ -3,7 +3,7 @@
 
 struct RavorerGame;
 
-// Blocks players whom the game server lists in a game: that of a lobby or of a venue.
+// Blocks players of a lobby or a venue, as listed by the game server.
 class BlockRavorerPlayersCommand final : public TypedBaseCommand<BlockRavorerPlayersCommand> {
  public:
   using CommandResult = ChatBlockCommand::Result;

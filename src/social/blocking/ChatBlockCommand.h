@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "social/blocking/ChatBlockPlayersPanel.h"
 
-// What the block button of any chat does, wherever its players come from.
+// The action of the block button in every chat.
 class ChatBlockCommand final : public TypedBaseCommand<ChatBlockCommand> {
  public:
   enum class Result { Back, AutoBlock };  // AutoBlock: the only other player is blocked now.
@@ -16,7 +16,7 @@ class ChatBlockCommand final : public TypedBaseCommand<ChatBlockCommand> {
   Routine RunInternal() override { return isQuestion ? AskAboutOpponent() : OfferList(); }
   Routine AskAboutOpponent();
   Routine OfferList();
-  RoutineOf<bool> FetchProfile(std::size_t position);  // unless the player's number is known
+  RoutineOf<bool> FetchProfile(std::size_t position);  // does nothing if csUserId is known
   RoutineOf<bool> Block(std::size_t position);
 
   std::vector<BlockCandidate> players;

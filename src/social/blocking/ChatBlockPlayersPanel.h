@@ -8,13 +8,13 @@
 // Another player of a game or a lobby.
 struct BlockCandidate {
   std::string userId, username, imageUrl;
-  std::optional<std::int32_t> csUserId;  // A block needs it. The game's record lacks it, and the profile has it.
+  std::optional<std::int32_t> csUserId;  // needed for a block; loaded from the player's profile
   int index = 0;                         // numbers the row
 };
 
 class ChatBlockPlayerEntry final : public TemplateParts {
  public:
-  void Init(const BlockCandidate& player);  // One who is blocked already can't be selected.
+  void Init(const BlockCandidate& player);  // a blocked player can't be selected
   bool IsSelected() const { return selectionToggle->Value(); }
 
  private:

@@ -20,14 +20,14 @@ Routine FriendsBlockedCommand::Open() {
   panel.playerList->onUnblock.Add(this, [this](const auto& player) { StartRoutine(Unblock(player->userId)); });
 }
 
-// Only for the page: the session's blocked ids come from another service, and stay.
+// Updates only the page: the session's blocked ids come from another service.
 Routine FriendsBlockedCommand::LoadBlockedPlayers() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Blocked);
   if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingblockedplayers"))) co_return;
   friendsBlockedPanel->CreateEntries(FriendsLogic::CreateFriendList(request->response->actors));
 }
 
-// There, too, a player can be let in again.
+// The player can be unblocked in the profile, so the list is reloaded.
 Routine FriendsBlockedCommand::VisitProfile(std::string userId) {
   if (co_await ShowProfile(userId)) co_await LoadBlockedPlayers();
 }

@@ -4,8 +4,8 @@
 
 class FriendsBlockedPanel;
 
-// The page of the blocked players. It blocks and unblocks through the game server, where `BlockPlayerCommand` goes
-// through the store.
+// The page of the blocked players. Blocks and unblocks through the game server, unlike `BlockPlayerCommand`, which uses
+// the store's server.
 class FriendsBlockedCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;

@@ -29,7 +29,7 @@ void BaseChatPanel::BeginTyping(GameObject* window) {
 
 void BaseChatPanel::Init() {
   for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) {
-    if (!line->hasBeenSeen) line->addedToDisplay = false;  // The panel that had placed it is gone.
+    if (!line->hasBeenSeen) line->addedToDisplay = false;  // the earlier panel with this line is gone
     Add(line);
   }
 }
@@ -40,7 +40,7 @@ Ref<ClickListener> BaseChatPanel::CreateClicklistener() const {
 
 void BaseChatPanel::Update() {
   PlaceWaitingLines();
-  constexpr double pause = 2;  // Who types on at once begins a line of their own.
+  constexpr double pause = 2;  // seconds in which the player can start a new line
   if (Clock::UnscaledTime() - changedInputAt >= pause) ChatLogic::OfferFailedLine(*this);
   if (!changedInFrame || *changedInFrame == Clock::Frame()) return;
   changedInFrame.reset();
@@ -54,7 +54,7 @@ bool BaseChatPanel::IsAtNewest() const {
   return changedInFrame || !HasRows() || !KeepsPlace() || scrollView->IsAtEnd();
 }
 
-// ---- What players wrote
+// ---- Players' messages
 
 void BaseChatPanel::Add(const ChatMessagePtr& line) {
   if (std::exchange(line->addedToDisplay, true)) return;
@@ -114,11 +114,11 @@ void BaseChatPanel::SetUnreadCount(int count) {
   if (unreadLabel) unreadLabel->SetText(count < 1 ? "" : ToText(count));
 }
 
-// ---- What the game says
+// ---- System messages
 
 template <class Row>
 Ref<Row> BaseChatPanel::AddSystemRow(const Ref<Row>& rowTemplate) {
-  PlaceWaitingLines();  // They came first.
+  PlaceWaitingLines();  // these lines arrived earlier
   const Ref<Row> row = AddRow(rowTemplate);
   allStaticChatMessages.push_back(row);
   return row;

@@ -12,12 +12,12 @@
 
 class ClickListener;
 
-// What the chat panels of games and lobbies share: the rows, the input with its buttons, and the count of unread lines.
+// Base of the chat panels in games and lobbies: the rows, the input with its buttons, and the count of unread lines.
 class BaseChatPanel : public BasePanel {
  public:
-  static inline ProcessWide<Weak<BaseChatPanel>> latest;  // absent where the player can't chat
+  static inline ProcessWide<Weak<BaseChatPanel>> latest;  // null if the player can't chat
 
-  void Init();  // places the session's lines that no panel has placed yet, and those that nobody has read
+  void Init();  // adds the session's lines that are unread or that no panel has shown yet
   virtual Ref<ClickListener> CreateClicklistener() const;
 
   void Add(const ChatMessagePtr& line);
@@ -37,18 +37,18 @@ class BaseChatPanel : public BasePanel {
   void Update() override;
 
   virtual bool AreLinesShown() const = 0;
-  virtual bool KeepsPlace() const { return true; }  // of who scrolls away to read
+  virtual bool KeepsPlace() const { return true; }  // whether the view stays when scrolled back
   virtual void AlertNewMessage() { SetUnreadCount(unreadMessageCount + 1); }
   void SetUnreadCount(int count);
-  void MarkAsRead();  // whatever is shown
+  void MarkAsRead();  // marks all lines in the panel
 
   bool HasRows() const { return currentMessageId > 0; }
   int HeightOfRows() const { return HasRows() ? entryTable->gameObject->Find<Widget>()->Height() : 0; }
-  void ShowRows(bool isShown);  // but never those of blocked players
+  void ShowRows(bool isShown);  // rows of blocked players stay hidden
   Ref<MPChatInteractionEntry> AddInteractionEntry();
   void DisableButtons();
-  void BeginTyping(GameObject* window);  // until something outside is pressed
-  void ShowNewest();                     // a frame later, when the rows have their sizes
+  void BeginTyping(GameObject* window);  // keeps the focus until a click outside `window`
+  void ShowNewest();                     // in the next frame, when the rows have their sizes
 
  private:
   template <class Row>
@@ -57,7 +57,7 @@ class BaseChatPanel : public BasePanel {
   Ref<Row> AddSystemRow(const Ref<Row>& rowTemplate);
   void PlaceWaitingLines();
   void RemoveOldest();
-  bool IsAtNewest() const;  // otherwise the player reads back, and is left there
+  bool IsAtNewest() const;  // false: the player reads older lines, so the view stays
 
   Part<MultiplayerChatEntry> chatEntryTemplateLocal{this, "chatEntryTemplateLocal"};
   Part<MultiplayerChatEntry> chatEntryTemplateRemote{this, "chatEntryTemplateRemote"};
@@ -70,7 +70,7 @@ class BaseChatPanel : public BasePanel {
   Part<Label> unreadLabel{this, "unreadLabel", Optional};
   Value<int> maxMessageCount{this, "maxMessageCount", 50};  // of players' lines; the others don't count
 
-  // Rows are made once a frame, so that a flood makes none that it would push out again at once.
+  // Rows are created once per frame, so that a flood of lines doesn't create rows that are removed at once.
   std::deque<ChatMessagePtr> waitingLines;
   std::deque<Ref<MultiplayerChatEntry>> allTextChatMessages;  // the oldest first
   std::vector<Ref<ChatSystemMessage>> allStaticChatMessages;

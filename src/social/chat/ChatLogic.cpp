@@ -31,7 +31,7 @@ std::string UserIdOfActor(std::int32_t actorNr) {
 void SendInput(BaseChatPanel& panel) {
   const std::string line = panel.chatInput->Value();
   if (line.empty()) return;
-  panel.chatInput->SetValue("");  // Pressed twice, it is sent once, and what is typed next is a line of its own.
+  panel.chatInput->SetValue("");  // cleared at once, so that a second press doesn't send the line again
   SendChatLinesCommand::Send(line);
 }
 

@@ -25,7 +25,7 @@ ChatMessage::ChatMessage(const Player& sender, const std::string& text, bool isL
       imageUrl(sender.DisplayImageUrl()),
       message(UnescapeUrl(text)) {}
 
-// In a lobby the game that knows its players is yet to begin.
+// In a lobby there is no game session yet, so the picture is found by the user id.
 void ChatMessage::FindSender() {
   if (userId.empty()) userId = ChatLogic::UserIdOfActor(actorNr);
   if (userId.empty() || !imageUrl.empty()) return;

@@ -17,7 +17,7 @@ struct ChatMessage {
   ChatMessage(const PublicMessageEvent& event, bool isLocal);
   ChatMessage(const Player& sender, const std::string& text, bool isLocal);
 
-  bool UpdateBlockedStatus();  // Looks the sender up if need be, and answers `isBlocked`.
+  bool UpdateBlockedStatus();  // looks up the sender if needed, and returns `isBlocked`
 
  private:
   void FindSender();

@@ -1,7 +1,7 @@
 #pragma once
 #include "social/chat/BaseChatPanel.h"
 
-// The chat of a lobby. Where room is short, its template has a section that a button shows and hides.
+// The chat of a lobby. A button shows and hides the section with the lines and the input.
 class ChatPanel final : public BaseChatPanel {
  public:
   static Ref<ChatPanel> Create();  // the one for this kind of device

@@ -13,10 +13,10 @@ class ChatSystemMessage : public TemplateParts {
   Part<Label> message{this, "message"};
 };
 
-// News of the game, with the picture of whom it concerns. The template's own text says that a player has left.
+// A message about a player, with the player's picture. The template's default text says that the player has left.
 class MultiplayerChatSystemMessage final : public ChatSystemMessage {
  public:
-  void Init(const std::string& text, const std::string& imageUrl);  // What is empty stays as the template has it.
+  void Init(const std::string& text, const std::string& imageUrl);  // empty arguments keep the template's defaults
   void SetMessage(const std::string& text) { message->SetText(text); }
 
  private:

@@ -47,14 +47,14 @@ Routine GameModeChatCommand::ListenToButtons() {
   const auto clicks = chatPanel->CreateClicklistener();
   for (;;) {
     clicks->PopAll();
-    if (!chatPanel->IsOpen()) co_await clicks;  // The back key closes the chat alone, and otherwise the lobby.
+    if (!chatPanel->IsOpen()) co_await clicks;  // while the chat is closed, the back key belongs to the lobby
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked == chatPanel->toggleChatButton->gameObject) {
       chatEnabled = !chatEnabled;
       ChatLogic::AnnounceSwitch(*chatPanel, chatEnabled, "country club");
     } else if (clicked == chatPanel->blockChatButton->gameObject) {
       co_await Call(BlockRavorerPlayersCommand::CreateForGameModeLobby(this, ravorerGame));
-      chatPanel->RefreshTable();  // The lines of whoever was blocked go at once.
+      chatPanel->RefreshTable();  // hides the lines of blocked players at once
     } else if (clicked == chatPanel->sendChatMessageButton->gameObject) {
       SendInput();
     } else {

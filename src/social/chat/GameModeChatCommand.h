@@ -13,7 +13,7 @@ class GameModeChatCommand final : public TypedBaseCommand<GameModeChatCommand> {
   static Ref<GameModeChatCommand> Create(BaseCommand* lobby, std::shared_ptr<RavorerGame> game,
                                          GameObject* parentForPanel = nullptr);
 
-  void CreateLocalMessage(const std::string& text);  // Nobody else gets it.
+  void CreateLocalMessage(const std::string& text);  // not sent to other players
   bool ChatDisabledOrBlocked() const;
 
  private:

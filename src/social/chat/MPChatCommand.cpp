@@ -48,7 +48,7 @@ Routine MPChatCommand::RunInternal() {
   chatPanel->OnPanelInteraction.Add(this, &MPChatCommand::OnPanelInteraction);
   chatPanel->Init();
   ShowOptions();
-  LateUpdate();  // It mustn't be seen in this frame, either.
+  LateUpdate();  // hides the panel in this frame if necessary
   co_await EndOfFrame();
 
   GameLogic::OnMultiplayerTimerStart->Add(this, &MPChatCommand::OnMultiplayerTimerStart);
@@ -56,7 +56,7 @@ Routine MPChatCommand::RunInternal() {
   StartRoutine(ListenToButtons());
 }
 
-// It may have taken the place of another one, in the middle of the game.
+// Needed if the chat replaces another one in the middle of a game.
 void MPChatCommand::ShowOptions() {
   const auto& options = OptionsLogic::Options();
   if (options.chatBlocked.Get()) {
@@ -71,7 +71,7 @@ bool MPChatCommand::ChatDisabledOrBlocked() {
   return !options.chatInGameEnabled.Get() || options.chatBlocked.Get();
 }
 
-// ---- What the player does
+// ---- Player input
 
 Routine MPChatCommand::ListenToButtons() {
   const auto clicks = chatPanel->CreateClicklistener();
@@ -109,7 +109,7 @@ Routine MPChatCommand::BlockPlayers() {
     blocksChat = step->result == MPBlockPlayersCommand::CommandResult::AutoBlock;
   }
   blockChatPlayersCommand = nullptr;
-  chatPanel->UpdateVisuals();  // The lines of whoever was blocked go at once.
+  chatPanel->UpdateVisuals();  // hides the lines of blocked players at once
   if (!blocksChat) co_return;
   chatPanel->BlockChat();
   OptionsLogic::Options().chatBlocked.Set(true);
@@ -129,7 +129,7 @@ void MPChatCommand::OnPanelInteraction() {
   if (blockChatPlayersCommand) return blockChatPlayersCommand->Exit();
 
   chatPanel->TogglePanel();
-  // Only the newest listener hears of the wheel, so the view doesn't zoom while the lines scroll.
+  // Only the newest listener gets wheel events: the view must not zoom while the lines scroll.
   if (IsChatOpen()) {
     ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
   } else {
@@ -137,7 +137,7 @@ void MPChatCommand::OnPanelInteraction() {
   }
 }
 
-// ---- What the game asks for
+// ---- Calls from the game
 
 bool MPChatCommand::IsChatOpen() const { return chatPanel && chatPanel->IsPanelOpen(); }
 bool MPChatCommand::HandleChat() const { return !GameLogic::IsVelMoraGame() && IsChatOpen(); }
@@ -187,7 +187,7 @@ void MPChatCommand::OnDebugCommand(const CommandHook::Words& words) {
   if (action == "hide" || action == "show") PanelVeil::Set(chatPanel, PanelVeil::Debug, action == "hide");
 }
 
-// ---- What the others do
+// ---- Events from other players
 
 void MPChatCommand::OnChatMessageAdded() {
   const auto& lines = ClientSession::Instance().chatMessages;
@@ -214,7 +214,7 @@ void MPChatCommand::OnPropertyChanged(const PropertyChangedEvent& event) {
   TellOfExit(userId);
 }
 
-// While the game goes on, it tells of those who leave by itself.
+// During the game, players who leave are announced by the game itself.
 void MPChatCommand::TellOfExit(const std::string& userId) {
   if (GameLogic::IsVelMoraGame() || !GameLogic::HasGameSession() || !GameLogic::Game().isComplete) return;
   chatPanel->AddExitMessage(userId);

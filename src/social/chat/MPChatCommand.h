@@ -9,25 +9,25 @@ struct BaseEvent;
 struct InvitationEvent;
 struct PropertyChangedEvent;
 
-// The chat of a game with others. The command exits when it has started up, and listens on until the game destroys it.
-// It has a place beside the HUD, and later beside the last scorecard: elsewhere it is out of sight, and closed.
+// The chat of a multiplayer game, which exits after starting up but keeps listening until the game destroys it. Outside
+// the HUD and the final scorecard, the panel is closed and hidden.
 class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
  public:
   static inline ProcessWide<Event<void(bool wasOpen)>> onActivity;  // the panel is about to open or close
 
-  static MPChatCommand* Running();  // absent when the player wants none
+  static MPChatCommand* Running();  // null if the player has turned the chat off
   static bool CoversCourse() { return Running() && Running()->HandleChat(); }
 
   void OnPanelInteraction();  // opens a closed panel and closes an open one
   bool IsChatOpen() const;
-  bool HandleChat() const;  // it is open over the course; that of a venue lies beside it
+  bool HandleChat() const;  // whether the open chat covers the course; always false in a venue
   void PlaceForEndOfGame();
   void AllowBlocking();
   void DisallowBlocking();
   void AlertPlayerOfStartOfTurn();  // who may be reading instead of playing
 
   void AddVelMoraSystemMessage(const std::string& text);  // with colour marks
-  void CreateLocalMessage(const std::string& text);       // Nobody else gets it.
+  void CreateLocalMessage(const std::string& text);       // not sent to other players
   static bool ChatDisabledOrBlocked();
 
  private:
@@ -55,5 +55,5 @@ class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
   Ref<ScreenGlowPanel> glowPanel;
   Ref<BaseCommand> blockChatPlayersCommand;
   bool isAtEndOfGame = false, isBehindSpinSettings = false;
-  bool playerLeft = false;  // Somebody has left the chat, and later ones aren't told of.
+  bool playerLeft = false;  // a player has left the chat; later exits aren't announced
 };

@@ -28,7 +28,7 @@ constexpr double kSecondsBetweenReminders = 5;
 std::shared_ptr<PlayerGameSession> FindChatter(const std::string& userId) {
   return GameLogic::HasGameSession() ? GameLogic::Game().FindPlayerGameSessionByPlayerId(userId) : nullptr;
 }
-// Whoever has left has no row any more.
+// Players who have left no longer have a row.
 int CountPlaying() {
   return int(std::ranges::count_if(GameLogic::Game().playerGameSessions,
                                    [](const auto& session) { return !session->isDQ && !session->isForfeited; }));
@@ -46,7 +46,7 @@ void MPChatPanel::Created() {
 
 void MPChatPanel::SetUpForMatch() {
   tapToChatLabel->SetText(ZuzuStrings::TapToChat());
-  // The dimmed game closes it, too: the button may have been hidden while the chat was open.
+  // A click on the dimmed game also closes the chat, since the button may be hidden by now.
   for (GameObject* tapped : {notificationCollider->gameObject, static_cast<GameObject*>(gradientParent)}) {
     PointerEvents::Of(tapped)->onClick.Add(this, [this](GameObject*) { OnPanelInteraction.Raise(); });
   }
@@ -125,9 +125,9 @@ void MPChatPanel::PlaceNotificationArea(int playerCount) {
   if (notificationParent->Parent() != below) notificationParent->SetParent(below);
 }
 
-// Beside the title of the scorecard there is room for the marks alone.
+// Beside the scorecard's title there is no room for the button's labels.
 void MPChatPanel::PlaceForEndOfGame() {
-  ShowChatTip(false);  // Nobody waits for a turn any more.
+  ShowChatTip(false);  // the tip is for players who wait for their turn
   if (IsOfVenue()) return;
   isAtEndOfGame = true;
   notificationParent->SetParent(endOfGamePlace);
@@ -188,7 +188,7 @@ void MPChatPanel::CountDownRematch() {
   OnRematchExpire->Raise();
 }
 
-// ---- Making way for the shot
+// ---- Shots
 
 void MPChatPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   using enum SwingMeterParameters::EventFlags;

@@ -7,8 +7,8 @@
 
 struct SwingMeterParameters;
 
-// The chat of a game with others. Closed, it is a small button below the players, which counts unread lines. That of a
-// venue has no such button: it is always open, and fades while the player aims or swings.
+// The chat of a multiplayer game. When closed, it is a small button below the players, with the number of unread lines.
+// The chat of a venue is always open, and fades while the player aims or swings.
 class MPChatPanel final : public BaseChatPanel {
  public:
   static inline ProcessWide<Event<void()>> OnRematchExpire;
@@ -35,7 +35,8 @@ class MPChatPanel final : public BaseChatPanel {
   void Destroyed() override { *IsChatInputFocused = false; }
   void OnShow() override { UpdateVisuals(); }
   bool AreLinesShown() const override { return panelOpen; }
-  bool KeepsPlace() const override { return !IsOfVenue(); }  // There nothing tells of a new line but the line itself.
+  // A venue has no unread counter, so new lines must be visible.
+  bool KeepsPlace() const override { return !IsOfVenue(); }
   void AlertNewMessage() override;
 
   bool IsOfVenue() const { return !notificationParent; }
@@ -53,7 +54,7 @@ class MPChatPanel final : public BaseChatPanel {
   void OnAimerPressed(bool isPressed);
   void FadeDisplay(int tweenGroup);
 
-  // Of a match
+  // Only in a match
   Part<GameObject> notificationParent{this, "notificationParent", Optional};
   Part<Collider> notificationCollider{this, "notificationCollider", Optional};
   PartList<GameObject> notificationPlaces{this, "notificationPlaces", Optional};  // for two, three and four players
@@ -70,7 +71,7 @@ class MPChatPanel final : public BaseChatPanel {
   Part<PlayTween> notificationFlashPlayTween{this, "notificationFlashPlayTween", Optional};
   Part<PlayTween> panelPlayTween{this, "panelPlayTween", Optional};
   Value<int> expandedHeight{this, "expandedHeight", 0};
-  // Of a venue
+  // Only in a venue
   Part<PlayTween> alphaPlayTween{this, "alphaPlayTween", Optional};
   Part<Collider> scrollingSpace{this, "scrollingSpace", Optional};
 

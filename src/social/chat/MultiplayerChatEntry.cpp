@@ -10,7 +10,7 @@
 #include "state/game/GameSession.h"
 #include "venue/VelMoraLogic.h"
 
-// Each bay of a venue has its colour. A sender who is in none gets no mark.
+// The colour mark of the sender's bay in a venue; empty if the sender has none.
 static std::string VenueColorMark(const ChatMessage& line) {
   const std::string userId = line.isLocal ? line.userId : ChatLogic::UserIdOfActor(line.actorNr);
   if (!line.isLocal) {

@@ -4,7 +4,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "social/chat/ChatMessage.h"
 
-// The row of one line that a player wrote. A blocked player's is hidden.
+// The row of one player's message. Rows of blocked players are hidden.
 class MultiplayerChatEntry final : public TemplateParts {
  public:
   static constexpr std::size_t longestText = 200;  // in characters; what goes beyond is cut

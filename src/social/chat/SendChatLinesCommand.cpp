@@ -21,7 +21,7 @@ void SendChatLinesCommand::CallOff() {
 }
 
 Routine SendChatLinesCommand::RunInternal() {
-  constexpr double usualWait = 3;  // The shot that the others play meanwhile stays in sight.
+  constexpr double usualWait = 3;  // seconds; short waits shouldn't cover the other players' shots
   const SendOptions options{.message = StringTable::GetString("webrequest.sendingmessage"),
                             .minimumProgressPanelTime = usualWait};
   for (; !lines.empty(); lines.erase(lines.begin())) {

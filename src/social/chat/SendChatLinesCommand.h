@@ -4,12 +4,12 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
-// Takes the player's lines to the others, one after the other, whatever becomes of the panel in which they were typed.
-// Each appears with its reply, as the server filtered it. After a failure the player has the text back.
+// Sends the player's chat lines one by one, even if the panel is closed. Each line appears as filtered by the server;
+// after a failure the text returns to the input field.
 class SendChatLinesCommand final : public TypedBaseCommand<SendChatLinesCommand> {
  public:
   static void Send(const std::string& line);
-  static void CallOff();  // for who has left the room
+  static void CallOff();  // call when the player leaves the room
 
  private:
   Routine RunInternal() override;

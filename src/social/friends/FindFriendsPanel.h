@@ -1,7 +1,7 @@
 #pragma once
 #include "social/friends/PlayerSearchPanel.h"
 
-// Players whom the server suggests, until those that a search has found take their place.
+// Shows players suggested by the server, or the results of a search.
 class FindFriendsPanel final : public PlayerSearchPanel {
  public:
   void ShowSuggestedFriends(const FriendsLogic::Friends& players) { Show("Friends.Suggested", players); }

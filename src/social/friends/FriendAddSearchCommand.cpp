@@ -40,7 +40,7 @@ Routine FriendAddSearchCommand::Search() {
   if (found && !findFriendsPanel->Query().empty()) findFriendsPanel->ShowSearchResults(*found);
 }
 
-// The row says "sent" from the press on, so it has to hear when nothing was.
+// The row shows "sent" at once, so it is reset if no request was sent.
 Routine FriendAddSearchCommand::AddFriend(std::shared_ptr<FriendData> player) {
   if (std::exchange(isAdding, true)) co_return findFriendsPanel->playerList->TakeBackInvitation(player->userId);
   const auto loader =

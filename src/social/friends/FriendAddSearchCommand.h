@@ -5,7 +5,7 @@
 class FindFriendsPanel;
 class FriendRequestConfirmatonPanel;
 
-// The page on which new friends are found, among suggestions or by name, and asked.
+// The page for finding new friends, among suggestions or by name, and sending them requests.
 class FriendAddSearchCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;

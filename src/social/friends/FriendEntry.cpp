@@ -112,7 +112,7 @@ void FriendEntry::ListenToButtons() {
 void FriendEntry::ShowAddButton(bool isInvited) {
   const bool canAsk = mode == Mode::CC || (mode == Mode::SearchResult && CanAddFriend(friendData->userId));
   singleButtonParent->SetActive(canAsk && !isInvited);
-  // Who has said yes meanwhile is a friend.
+  // The invited player may already have accepted.
   pendingMessageParent->SetActive(isInvited && (canAsk || FriendsLogic::IsFriend(friendData->userId)));
 }
 

@@ -17,12 +17,12 @@ class FriendEntry final : public TemplateParts {
 
   enum class Mode { Friend, Request, SearchResult, Edit, CC = 5, CCInvitation, Blocked };
 
-  static FriendEntry* Of(GameObject* clicked);  // the row that it is or belongs to, if any
+  static FriendEntry* Of(GameObject* clicked);  // the row that contains `clicked`, or null
   static bool CanAddFriend(const std::string& userId);
 
-  void Init(Mode displayMode, std::shared_ptr<FriendData> player);  // once
+  void Init(Mode displayMode, std::shared_ptr<FriendData> player);  // call only once
   void SetPlayerData();
-  void ShowAddButton(bool isInvited);  // or that the request is on its way, as long as the player can be asked at all
+  void ShowAddButton(bool isInvited);  // or the "pending" message if invited; neither if the player can't be invited
   void ShowInvite() { ccPendingButton->gameObject->SetActive(false); }
   void SelectForEdit(bool selected);
   void OnCCInviteClick();

@@ -16,10 +16,10 @@ void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, Fr
   mode = rowMode;
   selected.clear();
   rows->Show(int(players.size()));
-  const bool isAtTop = top.index == 0 && top.hidden < 1;  // there, whoever comes first is seen
+  const bool isAtTop = top.index == 0 && top.hidden < 1;  // at the top, new players should be visible
   if (from == From::SamePlayer && !isAtTop) ScrollBack(before, top.index, top.hidden);
 }
-// Whoever is gone leaves the place to the next one who is still there.
+// Scrolls to the player who was at the top, or to the next one still listed.
 void FriendList::ScrollBack(const FriendsLogic::Friends& before, int topIndex, float hidden) {
   for (int index = topIndex; index < int(before.size()); ++index) {
     const auto found = std::ranges::find(players, before[index]->userId, &FriendData::userId);

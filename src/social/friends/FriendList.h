@@ -6,8 +6,8 @@
 
 class ScrollGridView;
 
-// Any number of players in a scrolling list: the template "Friends/FriendList". Rows exist only near what is seen, so
-// the list tells of players, not of rows, and remembers who is selected or invited.
+// A scrolling list of any number of players: the template "Friends/FriendList". Rows exist only near the visible part,
+// so the interface uses players instead of rows.
 //   list->onProfile.Add(this, &InviteFriendsCommand::OnFriendPressed);
 //   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend, FriendList::From::SamePlayer);
 class FriendList final : public TemplateParts {
@@ -16,7 +16,7 @@ class FriendList final : public TemplateParts {
 
   using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
 
-  enum class From { Top, SamePlayer };  // for a list that is only refreshed: it stays where it was scrolled to
+  enum class From { Top, SamePlayer };  // SamePlayer: keeps the scroll position of a refreshed list
   void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, From from = From::Top);  // with nobody selected
   const FriendsLogic::Friends& Players() const { return players; }
 

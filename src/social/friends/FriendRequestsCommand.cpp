@@ -20,7 +20,7 @@ Routine FriendRequestsCommand::RunLoader(DataType type, std::string userId) {
   co_await Call(FriendsLoaderCommand::Create(this, type, userId));
 }
 
-// Somebody asks, or doesn't any more.
+// Called after every friend event, because a request may have arrived or been withdrawn.
 Routine FriendRequestsCommand::FollowNews() {
   const auto loader = FriendsLoaderCommand::Create(this, DataType::Requests);
   loader->showProgress = false;

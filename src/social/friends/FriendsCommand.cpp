@@ -47,7 +47,7 @@ void FriendsCommand::OnRun() {
     FTEMessageCommand::Create(this, MessageTours::Friends)->RunAndDestroy();
   }
 
-  // The profile may be older than the first friend, and the list of friends may not have come yet.
+  // Checks both, since the profile may be out of date and the list of friends may not be loaded yet.
   if (PlayerLogic::HasFriends() || FriendsLogic::NumFriends() + FriendsLogic::NumPendingFriends() > 0) {
     RunCommand(NavState::MyFriends);
   } else {

@@ -8,11 +8,11 @@ class FriendsPageCommand;
 // The friends screen: its tabs, and one page at a time below them.
 class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
  public:
-  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // the last one: of the active invitation
+  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // JoinInvitedGame: of the active invitation
   // The first five have tabs, in this order.
   enum class NavState { MyFriends, FindFriends, FriendRequests, ReferralBonus, BlockedPlayers, EditPlayers, None };
 
-  // For a game with others that waits behind the screen, and goes on after a while.
+  // For use during a multiplayer game, which continues after a countdown.
   static Ref<FriendsCommand> CreateWithTimer(BaseCommand* parent);
 
   void RunCommand(NavState state);  // A page that calls this is destroyed inside the call.

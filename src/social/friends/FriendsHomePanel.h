@@ -11,7 +11,7 @@ class FriendsHomePanel final : public BasePanel {
 
   void Init();
   void ShowNavOptions(bool isVisible) { topRightNavParent->SetActive(isVisible); }
-  void SetActiveButton(std::optional<Tab> tab);  // tells nobody
+  void SetActiveButton(std::optional<Tab> tab);  // doesn't raise onTab
   void ShowTimer(const std::string& header);
   void SetTimeLeft(TimeSpan left);
 

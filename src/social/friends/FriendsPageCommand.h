@@ -26,7 +26,7 @@ class FriendsPageCommand : public BaseCommand {
   }
   Covered CoverScreen() const;  // the page and the tabs
 
-  // In place of the screen. False, and nothing is shown, while another profile is open.
+  // Shows a profile instead of the screen. Returns false if another profile is already open.
   enum class Header { Suspended, Running };
   RoutineOf<bool> ShowProfile(std::string userId, Header header = Header::Suspended);
   void OnProfile(const std::shared_ptr<FriendData>& player);

@@ -26,7 +26,7 @@ Routine MyFriendsCommand::Reload(bool showsProgress) {
   myFriendsPanel->Refresh();
 }
 
-// The friendship may end there.
+// The friendship can end in the profile, so the list is reloaded.
 Routine MyFriendsCommand::VisitProfile(std::string userId) {
   if (co_await ShowProfile(userId)) co_await Reload();
 }

@@ -3,7 +3,7 @@
 
 class MyFriendsPanel;
 
-// The first page of the friends screen: who is there, with the ways to their profiles and to removing some.
+// The first page of the friends screen: the player's friends.
 class MyFriendsCommand final : public FriendsPageCommand {
  public:
   Event<void(const std::string& userId)> OnPlaySelect;

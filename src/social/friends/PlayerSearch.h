@@ -5,6 +5,6 @@
 namespace PlayerSearch {
 enum class Match { PartOfName, WholeName };
 
-// Asks the server for players of that name. Absent after a failure, of which the player has been told.
+// Searches players by name on the server. Returns nullopt after a failure, which the player has already seen.
 RoutineOf<std::optional<FriendsLogic::Friends>> Find(Ref<BaseCommand> parent, std::string name, Match match);
 }  // namespace PlayerSearch

@@ -3,7 +3,7 @@
 #include "social/friends/FriendList.h"
 #include "ui/BasePanel.h"
 
-// A field for a name with its button, and beside them players under their count: what every search for players shows.
+// Base of the panels that search players: a name field with its button, and the players found with their number.
 class PlayerSearchPanel : public BasePanel {
  public:
   const std::string& Query() const { return searchInput->Value(); }

@@ -8,8 +8,8 @@
 class GiftReceivedPanel;
 struct Item;
 
-// Shows the notices of gifts that wait in the session. The player puts them away, or sends the same in return. Nothing
-// in the game uses it yet.
+// Shows the session's gift notices. The player can dismiss them or send the same gift back.
+// Nothing in the game uses it yet.
 class GiftMessageCommand final : public TypedBaseCommand<GiftMessageCommand> {
  private:
   Routine RunInternal() override;

@@ -10,7 +10,7 @@ class GiftReceivedPanel final : public BasePanel {
  public:
   void AddMessageEntry(const OtherMessage& notice, const GetMiniProfileResponse& giver, const Item& item);
   Routine RemoveMessageEntry(std::string messageId);
-  Routine Refresh();  // once the others have closed the gap
+  Routine Refresh();  // call after removing a card
   bool HasEntries() const { return !messageEntry.empty(); }
   int GetMessageCount() const { return int(messageEntry.size()); }
 

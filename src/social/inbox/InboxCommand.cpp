@@ -59,13 +59,13 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
   const auto hasEnded = [&] { return activeSubCommand && activeSubCommand->GetState() == State::Exited; };
   for (;;) {
     co_await Until([&] { return hasEnded() || !clicks->IsEmpty() || hasNews; });
-    if (hasEnded()) co_return clicks->DetachAll();  // The rows that stay would keep it.
+    if (hasEnded()) co_return clicks->DetachAll();  // the other rows would keep the handler
     if (std::exchange(hasNews, false)) UpdateRows(*clicks);
     if (clicks->IsEmpty()) continue;
     const Ref<InboxMessageEntry> row(clicks->Pop()->Find<InboxMessageEntry>());
     if (!row || row->gameObject->IsMarked() || row == inboxEntry->SelectedMessage()) continue;
     co_await OpenInboxMessage(row);
-    hasNews = true;  // The message that was open may be gone since: its row has stayed.
+    hasNews = true;  // removes the previous message's row if the message was deleted
   }
 }
 
@@ -75,7 +75,7 @@ void InboxCommand::UpdateRows(ClickListener& clicks) {
   inboxEntry->AttachRows(clicks);
   const bool isEmpty = !inboxEntry->NewestMessage();
   if (isEmpty && !wasEmpty) RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
-  if (wasEmpty && !isEmpty) SetSubCommand(nullptr);  // it said that there were none
+  if (wasEmpty && !isEmpty) SetSubCommand(nullptr);  // closes the "no messages" notice
 }
 
 // The selected row is always that of the message in the pane.
@@ -110,7 +110,7 @@ RoutineOf<bool> InboxCommand::OpenOwnedMessage(InboxMessage message) {
   co_return entity.has_value();
 }
 
-// ---- Which command shows a message
+// ---- Commands that show messages
 void InboxCommand::CreateSubCommand(const ItemInboxServerGameEntity& entity) {
   if (entity.Find<ItemInboxGiftReceivedComponentData>()) {
     return RunSubCommand(ItemInboxGiftReceivedCommand::Create(this, inboxEntry, entity));

@@ -27,7 +27,7 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemI
   void UpdateRows(ClickListener& clicks);
   Routine OpenInboxMessage(Ref<InboxMessageEntry> row);
 
-  // These two answer false when the server didn't deliver the message, and leave the pane as it is.
+  // Both return false and leave the pane unchanged if the message couldn't be loaded.
   RoutineOf<bool> OpenGlobalMessage(InboxMessage message);
   RoutineOf<bool> OpenOwnedMessage(InboxMessage message);
   void CreateSubCommand(const ItemInboxServerGameEntity& entity);
@@ -42,5 +42,5 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemI
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<InboxEntry> inboxEntry;
   Ref<ItemInboxMessageCommand> activeSubCommand;
-  bool hasNews = false;  // from the server, since the list was brought up to date
+  bool hasNews = false;  // the server has sent changes that the list doesn't show yet
 };

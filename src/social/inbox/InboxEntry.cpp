@@ -18,7 +18,7 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
   ShowStoredMessages();
 }
 
-// What is seen stays where it is, but who is at the top sees what comes there.
+// Keeps the scroll position, except at the top, where new messages should be visible.
 void InboxEntry::ShowStoredMessages() {
   const ReadingPlace place(scrollView, grid);
   const bool isAtTop = inboxMessageList.empty() || scrollView->IsInView(inboxMessageList.front()->gameObject);
@@ -31,7 +31,7 @@ void InboxEntry::ShowStoredMessages() {
     inboxMessageList.push_back(known == before.end() ? Instantiate(messageEntryTemplate, grid) : *known);
     inboxMessageList.back()->SetMessage(message);
   }
-  auto next = inboxMessageList.end();  // of those that have stayed, the one below
+  auto next = inboxMessageList.end();  // the next row below that stays
   for (const auto& row : std::views::reverse(before)) {
     const auto kept = std::ranges::find(inboxMessageList, row);
     if (kept != inboxMessageList.end()) {
@@ -44,7 +44,7 @@ void InboxEntry::ShowStoredMessages() {
     }
   }
   messageColumn->SetActive(!inboxMessageList.empty());
-  SelectMessage(selectedMessage);  // A click may have marked a row that has gone.
+  SelectMessage(selectedMessage);  // a click may have highlighted a row that is now gone
   if (inboxMessageList == before) return;
   for (int index = 0; const auto& row : inboxMessageList) {
     row->gameObject->name = Format("InboxEntry_{0,4:D8}", {index});

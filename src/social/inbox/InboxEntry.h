@@ -5,18 +5,18 @@
 
 class ClickListener;
 
-// The inbox's view in the bonus menu: the list of messages, and beside it the room for the one that is open.
+// The inbox's view in the bonus menu: the list of messages, and the open message beside it.
 class InboxEntry final : public TemplateParts {
  public:
   void ApplyDownloadedInboxMessages();  // none is selected then
-  void ShowStoredMessages();            // and that which is open, even if the server has taken it back
+  void ShowStoredMessages();            // keeps the open message, even if the server has deleted it
   void AttachRows(ClickListener& clicks) const;
 
   InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }
   InboxMessageEntry* SelectedMessage() const { return selectedMessage; }
   void SelectMessage(InboxMessageEntry* row);  // or none
 
-  // The view of an open message. Whoever asks for it owns it.
+  // Creates the view of an open message. The caller owns the view.
   template <class View>
   Ref<View> CreateEntry() {
     return Instantiate<View>(View::templateName, entryLocator);

@@ -11,6 +11,6 @@ struct InboxMessage {
   std::string icon = "email";
 
   std::string Title() const { return title.empty() ? StringTable::GetExpandedString("Inbox.defaultTitle") : title; }
-  bool IsGlobalMessage() const { return !gameEntityId; }  // sent to many, and so no entity of the player's
+  bool IsGlobalMessage() const { return !gameEntityId; }  // sent to many players, so there is no entity for this one
   Guid GetGuidForItem() const { return IsGlobalMessage() ? inboxMessageId : gameEntityId; }
 };

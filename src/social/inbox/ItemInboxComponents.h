@@ -6,7 +6,7 @@ struct ItemInboxServerGameEntity;
 struct ItemInboxShootoutPrizeComponentData;
 struct ItemInboxCountryClubMessageData;
 
-// The inbox screen, as the components see it that choose how they are shown.
+// The inbox screen's interface for components, which choose how their entry is shown.
 struct IItemInboxView {
   virtual ~IItemInboxView() = default;
   virtual void RenderAdminMessage(const ItemInboxServerGameEntity& entity) = 0;
@@ -15,12 +15,12 @@ struct IItemInboxView {
   virtual void RenderItemContainer(const ItemInboxShootoutPrizeComponentData& prize) = 0;
 };
 
-// What an entry of the item inbox is made of. Each kind is an element of its own name.
+// A component of an inbox entry. Each type is an XML element with its own name.
 struct ItemInboxComponentData {
   virtual ~ItemInboxComponentData() = default;
   virtual void Fields(XmlFields& f) = 0;
 
-  // False: it leaves that to the entry.
+  // Returns false to use the default view.
   virtual bool Render(IItemInboxView& /*view*/, const ItemInboxServerGameEntity& /*entity*/) const { return false; }
 };
 

@@ -36,7 +36,7 @@ constexpr Wording leadingFragments[] = {
     {"ItemInboxMessageComponent", "AdminMessage"},
 };
 
-// Of each of these, the first that applies counts.
+// In each of the following tables, the first match is used.
 constexpr Wording icons[] = {
     {"ItemInboxGiftReceivedComponent", "gift"},
     {"ItemInboxShootoutPrizeComponent", "trophy"},
@@ -95,7 +95,7 @@ std::string StringId(std::int64_t components, const std::string& subject,
   return Join(fragments, ".");
 }
 
-// Of two variables with one name the first stays, here and among the detailed ones.
+// If two variables have the same name, the first one wins, here and among the detailed ones.
 StringTable::Context GetShortContextVariables(std::int64_t components, const std::string& subject) {
   StringTable::Context variables;
   if (Entity::HasComponent(components, "ItemInboxShootoutPrizeComponent")) {
@@ -163,7 +163,7 @@ std::string GetLongStringId(const Entity& entity) {
 std::string GetShortStringForItemInboxItem(std::int64_t components, const std::string& subject) {
   const bool isLetter = Entity::HasComponent(components, "ItemInboxMessageComponent") ||
                         Entity::HasComponent(components, "ItemInboxGiftReceivedComponent");
-  if (isLetter && !subject.empty()) return subject;  // whoever wrote it has given it a title
+  if (isLetter && !subject.empty()) return subject;  // the sender's own title
   return StringTable::GetExpandedString(GetShortStringId(components, subject),
                                         GetShortContextVariables(components, subject));
 }
@@ -187,7 +187,7 @@ std::string ItemInboxTypeString(ItemInboxType type) {
   }
 }
 
-// ---- What an entry carries
+// ---- Contents of an entry
 bool HasItem(const Entity& entity) {
   return entity.HasItemInboxComponent() || entity.HasComponent("ItemInboxPromotionEarnedComponent");
 }

@@ -5,7 +5,7 @@
 
 struct ItemInboxItem;
 
-// What the player reads and sees of an entry of the inbox.
+// Texts and pictures for the entries of the inbox.
 namespace ItemInboxLogic {
 Guid GetGuidForItem(const ItemInboxItem& item);
 
@@ -15,14 +15,14 @@ std::string GetLongStringId(const ItemInboxServerGameEntity& entity);
 std::string GetShortStringForItemInboxItem(std::int64_t components, const std::string& subject);  // its title
 const char* IconOf(std::int64_t components);                                                      // beside its title
 std::string GetLongStringForItemInboxItem(const ItemInboxServerGameEntity& entity);
-std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
+std::string ItemInboxTypeString(ItemInboxType type);  // text of the message's button
 
 bool HasItem(const ItemInboxServerGameEntity& entity);
 bool IsNotice(const ItemInboxServerGameEntity& entity);  // there is only something to read
 bool IsItemGiftable(const ItemInboxServerGameEntity& entity);
 bool ShouldIgnorePromotionItem(const Promotion::PromotionItem::GameObject& object);
 
-// What a tile shows. There is none for an entry that carries nothing, or for equipment without a definition.
+// The contents of a tile. There are none for an entry without an item, or for equipment without a definition.
 struct InboxDetails {
   std::string url, name;
   std::int32_t count = 0;  // 0 isn't shown

@@ -4,7 +4,7 @@
 // A message of the inbox as it is shown.
 struct ItemInboxMessageData {
   std::string header, description, linkText, linkPath;
-  std::string actionText;  // on the button that ends it
+  std::string actionText;  // text of the claim, delete or close button
   bool isDeletable = false;
   std::optional<DateTime> expirationDateTime;
   std::vector<ItemInboxAttachment> attachments;

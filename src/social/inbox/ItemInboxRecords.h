@@ -12,7 +12,7 @@ struct ItemInboxAttachment {
   AttachmentType type = AttachmentType::AddItem;
   std::string code;
   std::int32_t quantity = 0;
-  static ItemInboxAttachment Of(const Reward& reward);  // by which it is shown
+  static ItemInboxAttachment Of(const Reward& reward);  // for displaying the reward
   void Fields(XmlFields& f);
 };
 
@@ -21,14 +21,14 @@ struct ItemInboxMessageAttachment : ItemInboxAttachment {
   void Fields(XmlFields& f);
 };
 
-// A player in short.
+// A player's short profile.
 struct ItemInboxMiniProfile {
   std::string userName, userId, imageUrl, averageScore, tierCode, country;
   std::int32_t experienceLevel = 0;
   void Fields(XmlFields& f);
 };
 
-// What a shootout brought.
+// The prizes of a shootout.
 struct ItemInboxShootoutPrize {
   struct Ball {
     std::string code;

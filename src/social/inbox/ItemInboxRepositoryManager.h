@@ -8,7 +8,7 @@ class BaseCommand;
 
 // The item inbox of the signed-in player, kept current by downloads, pushed events and the counts of the profile.
 namespace ItemInboxRepositoryManager {
-void Create();  // from now on, pushed events are heard
+void Create();  // starts listening to pushed events
 inline ProcessWide<Event<void(const std::string& userId, std::int32_t count)>> CountUpdated;
 
 RoutineOf<bool> UpdateInbox(Ref<BaseCommand> command);  // a failure leaves what was there

@@ -41,7 +41,7 @@ std::int64_t ItemInboxServerGameEntity::GetComponentsBitField(const std::vector<
   std::int64_t bits = 0;
   for (const std::string& name : names) {
     const auto found = bound->components.find(name);
-    // The server's masks are signed 32-bit numbers: the last of them reaches to the end of the field.
+    // The server's masks are signed 32-bit numbers, so the highest bit is sign-extended to 64 bits.
     if (found != bound->components.end()) bits |= std::int32_t(1u << (found->second & 31));
   }
   return bits;

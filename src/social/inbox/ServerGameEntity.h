@@ -4,7 +4,7 @@
 
 struct ItemInboxComponentData;
 
-// The numbers that the server gives to the names of its entities. Read from "GameEntityDef.xml" at start-up.
+// The server's ids for entity and component names. Read from "GameEntityDef.xml" at start-up.
 struct SharedGameEntityDef {
   static constexpr const char* XmlName = "gameEntityDef";
 
@@ -43,7 +43,7 @@ struct ItemInboxServerGameEntity {
     void Fields(XmlFields& f);
   };
 
-  static void Bind(const SharedGameEntityDef& definitions);  // of two with one name or code, the first counts
+  static void Bind(const SharedGameEntityDef& definitions);  // duplicate names and codes are ignored
   static std::int64_t GetComponentsBitField(const std::vector<std::string>& names);
   static bool HasComponent(std::int64_t bitField, const std::string& name) {
     return (bitField & GetComponentsBitField({name})) != 0;
@@ -64,7 +64,7 @@ struct ItemInboxServerGameEntity {
     return HasComponent("ItemInboxStorePackComponent") || HasComponent("ItemInboxSponsorPackComponent");
   }
 
-  // The record of a component that it has, or nothing.
+  // Returns the entry's record of type T, or null.
   template <class T>
   const T* Find() const {
     for (const auto& component : components) {

@@ -5,7 +5,7 @@
 
 struct Invitation;
 
-// On a made-up clicked object, so that the click carries an invitation.
+// Attached to the object of a simulated click, to pass an invitation along.
 class ClientInvitationEntry final : public Component {
  public:
   void Init(std::shared_ptr<Invitation> carried) { invitation = std::move(carried); }

@@ -26,6 +26,6 @@ std::string Invitation::Value(std::string_view key) const {
 bool Invitation::Has(std::string_view key) const { return name.find(std::string(key) + "=") != std::string::npos; }
 
 bool Invitation::UseAutoLobby() const {
-  static const std::set<std::string> withLobby{"1", "3", "8", "9"};  // of `GameType`
+  static const std::set<std::string> withLobby{"1", "3", "8", "9"};  // `GameType` values
   return Value("MobileClient") == "1" || !withLobby.contains(Value("Type"));
 }

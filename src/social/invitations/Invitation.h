@@ -7,14 +7,14 @@
 
 struct InvitationEvent;
 
-// To a game.
+// An invitation to a game.
 struct Invitation {
-  NESTED_ENUM(Type, Invite_Client, Invite_Server, Canceled, Accepted, Expired)  // the first two: from whom it came
+  NESTED_ENUM(Type, Invite_Client, Invite_Server, Canceled, Accepted, Expired)  // first two: by a player, by the server
 
-  static constexpr double secondsOpen = 120;  // Then it has run out.
+  static constexpr double secondsOpen = 120;
 
   std::string name;              // the offered game, as "Key=value;…"
-  std::string userId, username;  // who invites; without an id the server does
+  std::string userId, username;  // the inviter; no id if the server invites
   std::string actorSessionId;    // tells invitations apart
   SteadyTime timeStamp;          // when it came
   Type type = Type::Invite_Client;
@@ -25,7 +25,7 @@ struct Invitation {
   Invitation() = default;
   explicit Invitation(const InvitationEvent& event);
 
-  std::string Value(std::string_view key) const;  // of the offered game; empty when it isn't named
+  std::string Value(std::string_view key) const;  // value of the offered game; empty if missing
   bool Has(std::string_view key) const;
   bool IsVelmoraInvite() const { return Value("Velmora") == "1"; }
   bool UseAutoLobby() const;  // joined without the lobby of games with custom rules

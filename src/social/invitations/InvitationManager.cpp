@@ -88,7 +88,8 @@ static bool HasKnownCourse(const Invitation& invitation) {
   return course && CourseConfig::Instance().IsTabletCourse(course->courseId);
 }
 static bool HasKnownType(Invitation& invitation) {
-  static const std::set<std::string> types{"1", "2", "8", "9"};  // of `GameType`; a match's stake needs a lobby
+  // `GameType` values. Match play (3) with a stake needs a lobby.
+  static const std::set<std::string> types{"1", "2", "8", "9"};
   const std::string type = invitation.Value("Type");
   if (type != "3") return types.contains(type);
   if (invitation.Value("challenge") == "0" || !invitation.UseAutoLobby()) return true;
@@ -115,7 +116,7 @@ static bool IsForThisPlatform(const Invitation& invitation) {
   std::int32_t number = 0;
   return found == isEnabled.end() ? ReadText(type, number) : found->second;
 }
-// None when it can't be read, which then matches no device.
+// Returns nullopt if the device can't be read, which matches no device mode.
 static std::optional<SwingDeviceType> DeviceOf(const Invitation& invitation) {
   if (!invitation.Has("SWD")) return SwingDeviceType::None;
   std::int32_t device = 0;
@@ -146,7 +147,7 @@ class Keeper final : public Component {
  public:
   void Created() override { RavorerRequestHandler::Instance().onEventReceived.Add(this, &Keeper::OnEventReceived); }
   void Update() override;
-  void Refuse(Invitation& invitation, std::string reason);  // without troubling the player
+  void Refuse(Invitation& invitation, std::string reason);  // quits the invitation without showing anything
   void RefuseAsCancelledRematch(Invitation& invitation);
 
  private:
@@ -185,7 +186,7 @@ void Keeper::Receive(const InvitationPtr& invitation) {
     return RefuseAsCancelledRematch(*invitation);
   }
   if (DeviceOf(*invitation) != SwingDeviceManager::swingDeviceMode()) {
-    return Refuse(*invitation, StringTable::GetString("crossSupportNotSupported"));  // The inviter reads it.
+    return Refuse(*invitation, StringTable::GetString("crossSupportNotSupported"));  // shown to the inviter
   }
   Add(invitation);
 }
@@ -210,7 +211,7 @@ void Keeper::Add(const InvitationPtr& invitation) {
   StartRoutine(UpdateInvitationProfiles());
 }
 
-// An inviter who couldn't be looked up earlier gets another try.
+// Also retries inviters whose lookup failed earlier.
 Routine Keeper::UpdateInvitationProfiles() {
   const std::vector<InvitationPtr> invitations = Listed();
   for (const InvitationPtr& invitation : invitations) {
@@ -218,7 +219,7 @@ Routine Keeper::UpdateInvitationProfiles() {
   }
 }
 
-// A player's invitation is told of once it is known who they are.
+// Announces a player's invitation once the inviter's profile is known.
 Routine Keeper::Introduce(InvitationPtr invitation) {
   static constexpr std::string_view serverItself = "ZaraRU";
   const std::string userId = InviterOf(*invitation);
@@ -231,7 +232,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
       if (!IsRefused(*request)) StartRoutine(IntroduceLater(invitation));
       co_return;
     }
-    if (invitation->playerData) co_return;  // looked up twice, since another one came meanwhile
+    if (invitation->playerData) co_return;  // already set by another lookup at the same time
     FriendData player;
     player.userId = invitation->userId = userId;
     player.username = invitation->username;
@@ -245,7 +246,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
   if (GetInvitation(invitation->actorSessionId)) Announce(invitation);
 }
 
-// The line was gone, and whoever invites still waits.
+// Retries after a connection failure, since the inviter is still waiting.
 Routine Keeper::IntroduceLater(InvitationPtr invitation) {
   co_await RealSeconds(3);
   const bool isOpen = GetInvitation(invitation->actorSessionId) && invitation->type != Invitation::Type::Expired;
@@ -259,11 +260,11 @@ void Keeper::Update() {
       invitation->type = Invitation::Type::Accepted;  // the player is in that game
       RemoveInvitation(invitation->actorSessionId);
     } else if (invitation->type == Invitation::Type::Invite_Client && GameLogic::IsTraining()) {
-      // The lessons have no place for it, so whoever invites reads why nobody comes.
+      // Players can't leave the training for another game, so the inviter gets a refusal with a reason.
       invitation->type = Invitation::Type::Expired;
       Refuse(*invitation, "Invite.Reason3");
     } else if (invitation->type == Invitation::Type::Invite_Client && IsFromBlocked(*invitation)) {
-      // They aren't told of the block, and needn't wait. A rematch stays open, unseen: others may want it, too.
+      // The reason given doesn't reveal the block. Rematches stay open but hidden, since other players may want them.
       Refuse(*invitation, "Invite.Reason1");
       EndAs(Invitation::Type::Canceled, invitation->actorSessionId);
     } else if (invitation->type != Invitation::Type::Expired &&

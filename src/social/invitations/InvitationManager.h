@@ -6,33 +6,31 @@
 
 struct Invitation;
 
-// Invitations to games, from wherever they arrive. Those that the player can accept are listed in the session, for two
-// minutes.
+// Receives invitations to games. Those that the player can accept are listed in the session for two minutes.
 namespace InvitationManager {
-void Create();  // once, however often it is called
+void Create();  // does nothing if called again
 
-// Came, was taken back, ran out: the invitation's type says it. One that this client can't join is told of as expired
-// and never listed; whoever owns the screen then quits it.
+// Raised when an invitation arrives, is cancelled or expires; see its type. Invitations that this client can't join are
+// announced as expired, never listed, and quit by the current screen.
 inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;
-inline ProcessWide<Event<void()>> onInviteQuitReceived;           // the server knows that one was turned down
-inline PlayerWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
-Ref<BaseCommand> GetJoinCommand();  // for that one; it has no parent, and the caller runs it
+inline ProcessWide<Event<void()>> onInviteQuitReceived;           // the server has received a refusal
+inline PlayerWide<std::shared_ptr<Invitation>> activeInvitation;  // the player is about to join its game
+Ref<BaseCommand> GetJoinCommand();  // joins the game of `activeInvitation`; has no parent, the caller runs it
 
-void OnInvitationAccepted(const std::string& actorSessionId);  // Its game has been joined.
+void OnInvitationAccepted(const std::string& actorSessionId);  // call after joining its game
 
-// The player doesn't wait for the rematch of this game. Its invitation is quit now, or when it comes, even after a
-// restart.
+// Declines the rematch of this game. Its invitation is quit now or when it arrives, even after a restart.
 void CancelRematch(const std::string& gameId);
 std::string CancelledGameID();
 void ClearCancelledGame();
 
-enum class Quitting { ByPlayer, BehindThem };  // who asked for nothing is told of no failure
+enum class Quitting { ByPlayer, BehindThem };  // only ByPlayer shows progress and failures
 Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,
                               Quitting quitting = Quitting::ByPlayer);
 std::shared_ptr<Invitation> GetInvitation(const std::string& actorSessionId);
 std::shared_ptr<Invitation> GetRematchInvitation();
-bool CheckValidInvitation(Invitation& invitation);  // This client can play its game; otherwise it may get a reason.
-int CountFromPlayers();                             // whom the list can show
+bool CheckValidInvitation(Invitation& invitation);  // whether this client can play the game; may set `quitReason`
+int CountFromPlayers();                             // those whose inviter is known
 std::shared_ptr<Invitation> GetLastFromPlayer();
 void RemoveInvitation(const std::string& actorSessionId);
 }  // namespace InvitationManager

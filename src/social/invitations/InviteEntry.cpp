@@ -73,7 +73,7 @@ void InviteEntry::AskToLeave(const std::string& price) {
   TurnTo(Side::Accept);
 }
 
-// The reasons are no group of toggles, since a group would reach across all cards.
+// The reasons don't use a toggle group, because the group would span all cards.
 void InviteEntry::OnReasonChange(Toggle* changed) {
   for (Toggle* reason : reasons) {
     if (reason != changed) reason->Set(false, Toggle::Notify::No);
@@ -85,7 +85,7 @@ std::string InviteEntry::DeclineReason() const {
   return chosen == reasons.end() ? "" : (*chosen)->gameObject->name;
 }
 
-// The card stays for the second in which it reads 0:00.
+// Expires a second late, so that the card shows 0:00 for a moment.
 void InviteEntry::SetTimerCountDown() {
   if (!invitation) return;
   const TimeSpan left = invitation->timeStamp + TimeSpan::FromSeconds(Invitation::secondsOpen) - SteadyNow();

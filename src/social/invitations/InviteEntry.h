@@ -7,17 +7,17 @@
 
 class ClickListener;
 
-// The card of one invitation. Its front counts down; it turns over to have an answer confirmed.
+// The card of one invitation. The front shows a countdown; the other sides ask the player to confirm an answer.
 class InviteEntry final : public TemplateParts {
  public:
   enum class Side { Front, Accept, Decline };
 
-  void Init(std::shared_ptr<Invitation> shown);  // Its inviter is known.
+  void Init(std::shared_ptr<Invitation> shown);  // needs its `playerData`
   void AttachButtons(ClickListener& clicks) const;
   void TurnTo(Side to);
-  void AskToLeave(const std::string& price);  // the game that is being played
+  void AskToLeave(const std::string& price);  // asks to confirm leaving the current game
   bool IsTurned() const { return side != Side::Front; }
-  std::string DeclineReason() const;  // the key of its text, which the inviter reads in their own language; or empty
+  std::string DeclineReason() const;  // string key, translated for the inviter; empty if none is chosen
 
   std::shared_ptr<Invitation> invitation;
   Event<void(InviteEntry*)> OnInviteExpired;
@@ -50,7 +50,7 @@ class InviteEntry final : public TemplateParts {
   Part<GUIStreamedTexture> courseTexture{this, "courseTexture"};
 
   Part<Label> declinePlayerNameLabel{this, "declinePlayerNameLabel"};
-  PartList<Toggle> reasons{this, "reasons"};  // each named after the key of its text
+  PartList<Toggle> reasons{this, "reasons"};  // the object's name is the string key
   PartList<Button> confirmationBackButtons{this, "confirmationBackButtons"};
 
   Side side = Side::Front;

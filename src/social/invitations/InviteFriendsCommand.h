@@ -4,8 +4,8 @@
 
 class InviteFriendsPanel;
 
-// Lets the player choose friends for a game, a venue's room or a club. It invites nobody: its owner does so on
-// `OnInvitePressed`, and ends it. The player can also go back.
+// Lets the player choose friends for a game, a venue's room or a club. The owner sends the invitations on
+// `OnInvitePressed`, and then ends this command.
 class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand> {
  public:
   FriendsLoaderCommand::DataType dataType = FriendsLoaderCommand::DataType::Friends;  // or NonCCFriends
@@ -17,7 +17,7 @@ class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand>
 
  private:
   Routine RunInternal() override;
-  void SetLockInputInternal(bool) override {}  // Only the back key minds the lock.
+  void SetLockInputInternal(bool) override {}  // only the back key respects the lock
 
   void CreateHandle();
   void OnFriendPressed(const std::shared_ptr<FriendData>& player);

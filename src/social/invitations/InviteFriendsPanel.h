@@ -4,13 +4,13 @@
 
 class FriendList;
 
-// The friends who can be invited, to be ticked.
+// A list of the friends who can be invited, with check marks.
 class InviteFriendsPanel final : public BasePanel {
  public:
   InviteFriendsPanel();
   ~InviteFriendsPanel() override;
 
-  // A club can invite anybody; a game only those who could join it now.
+  // Clubs can invite any friend, games only friends who can join right now.
   void InitPanel(const FriendsLogic::Friends& friends, bool isForClub, int maxCount);
 
   Part<FriendList> friendList{this, "friendList"};

@@ -32,7 +32,7 @@ void InvitePanel::TellThatGameIsGone(const Invitation& invitation) {
   if (host.empty()) return;
   const std::string text = StringTable::GetFormattedString("Invite.Gone", host);
   noInvitesLabel->SetText(text);
-  goneLabel->SetText(inviteEntries.empty() ? "" : text);  // above the cards of others
+  goneLabel->SetText(inviteEntries.empty() ? "" : text);  // shown above the remaining cards
 }
 
 Ref<ClickListener> InvitePanel::CreateClickListener() const {
@@ -58,7 +58,7 @@ void InvitePanel::AddInviteEntry(const std::shared_ptr<Invitation>& invitation) 
 bool InvitePanel::RemoveInviteEntry(const std::string& actorSessionId) {
   const auto card = std::ranges::find_if(inviteEntries, IsCardOf(actorSessionId));
   if (card == inviteEntries.end()) return false;
-  (*card)->gameObject->SetActive(false);  // The others close the gap in this frame.
+  (*card)->gameObject->SetActive(false);  // closes the gap before `Destroy` takes effect
   (*card)->gameObject->Destroy();
   inviteEntries.erase(card);
   noInvitesParent->SetActive(inviteEntries.empty());

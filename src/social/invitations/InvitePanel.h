@@ -8,18 +8,18 @@
 class InvitePanel final : public BasePanel {
  public:
   void Init();
-  Ref<ClickListener> CreateClickListener() const;  // for the cards that are there now
+  Ref<ClickListener> CreateClickListener() const;  // only for the current cards
 
-  void AddInviteEntry(const std::shared_ptr<Invitation>& invitation);  // unless it has its card
-  bool RemoveInviteEntry(const std::string& actorSessionId);           // answers whether there was one
+  void AddInviteEntry(const std::shared_ptr<Invitation>& invitation);  // does nothing if the invitation has a card
+  bool RemoveInviteEntry(const std::string& actorSessionId);           // returns whether there was a card
   int GetInviteCount() const { return int(inviteEntries.size()); }
   bool IsShowingConfirmationPage() const;
-  void Refresh();  // All cards show their fronts.
+  void Refresh();  // turns all cards to the front
   void ShowAvailability();
-  void TellThatGameIsGone(const Invitation& invitation);  // until there is another card
+  void TellThatGameIsGone(const Invitation& invitation);  // shown until a card is added
 
   Event<void(bool isVisible)> OnVisibleStatusChange;
-  Event<void()> OnInviteExpired;  // Its card has gone.
+  Event<void()> OnInviteExpired;  // raised after its card was removed
 
   Part<Button> backButton{this, "backButton"};
   Part<Toggle> visibleToFriendsToggle{this, "visibleToFriendsToggle"};

@@ -28,7 +28,7 @@ Routine InvitesCommand::RunInternal() {
     if (clicked == invitePanel->backButton->gameObject || clicked == ApplicationEventManager::AndroidBackKeyObject()) {
       co_return;
     }
-    // Without a card, the click only says that there are other cards to listen to now.
+    // `OnInvitation` fakes a click without a card, so that the loop also listens to the new card.
     const Ref<InviteEntry> card(clicked && !clicked->IsMarked() ? clicked->FindInParents<InviteEntry>() : nullptr);
     if (card && co_await HandleCardClick(card, clicked)) co_return;
   }
@@ -58,7 +58,7 @@ void InvitesCommand::Accept(const InviteEntry& card) {
   substate = EndState::PlayGame;
 }
 
-// The card goes even when the server hasn't heard: the player has answered.
+// The card is removed even if the request fails, since the player has answered.
 Routine InvitesCommand::Decline(Ref<InviteEntry> card) {
   substate = EndState::NoGame;
   invitation = card->invitation;
@@ -72,11 +72,12 @@ Routine InvitesCommand::Decline(Ref<InviteEntry> card) {
   substate = EndState::None;
 }
 
-// The switch rests until the server has answered, and then shows what holds.
+// The switch is disabled until the server replies, and then shows the actual state.
 Routine InvitesCommand::SetVisibility(bool isVisible) {
   invitePanel->visibleToFriendsToggle->SetEnabled(false);
   if (co_await Availability::Send(Ref<BaseCommand>(this), isVisible)) {
-    OptionsLogic::Options().onlineAvailability.Set(isVisible);  // They would send their old value when next closed.
+    // Otherwise the options screen would send the old value when it closes.
+    OptionsLogic::Options().onlineAvailability.Set(isVisible);
   }
   invitePanel->visibleToFriendsToggle->SetEnabled(true);
   invitePanel->ShowAvailability();
@@ -84,7 +85,7 @@ Routine InvitesCommand::SetVisibility(bool isVisible) {
 
 void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
   if (announced->type == Invitation::Type::Canceled) {
-    if (!invitePanel->RemoveInviteEntry(announced->actorSessionId)) return;  // Nobody has read of it.
+    if (!invitePanel->RemoveInviteEntry(announced->actorSessionId)) return;  // the invitation wasn't shown
     invitePanel->TellThatGameIsGone(*announced);
     invitePanel->Refresh();
   } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {

@@ -6,12 +6,12 @@ class ClickListener;
 class InviteEntry;
 class InvitePanel;
 
-// The games that the player is invited to. It quits those that are declined; the caller joins the one accepted.
+// The screen of game invitations. Declined invitations are quit here; the caller joins the accepted game.
 class InvitesCommand final : public TypedBaseCommand<InvitesCommand> {
  public:
-  enum class EndState { PlayGame, NoGame, None };  // NoGame holds only while a decline is under way.
+  enum class EndState { PlayGame, NoGame, None };  // NoGame: a decline is being sent
   EndState substate = EndState::None;
-  std::shared_ptr<Invitation> invitation;  // that the player follows, and then the one that was answered
+  std::shared_ptr<Invitation> invitation;  // the one that opened the screen, later the answered one
   std::string declineReason;
 
  private:

@@ -5,7 +5,7 @@
 #include "engine/ui/controls/TextInput.h"
 #include "ui/BasePanel.h"
 
-// Takes a friend's code, and then shows the ball that it has brought.
+// Asks for a friend's referral code, and then shows the ball that the player gets for it.
 class FriendsReferralCodePanel final : public BasePanel {
  public:
   void Init();

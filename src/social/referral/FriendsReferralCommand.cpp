@@ -67,7 +67,7 @@ Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
   if (code.empty()) co_return;
   const auto request = New<AwardReferralBonusesRequest>(code);
   const SendOptions options{.message = StringTable::GetString("webrequest.redeemAchievement"),
-                            .shouldShowFailure = std::not_fn(IsRefused)};  // the panel names the reason
+                            .shouldShowFailure = std::not_fn(IsRefused)};  // the panel shows refusals
   if (co_await Send(this, request, options)) {
     panel->SetSuccessful();
   } else if (IsRefused(*request)) {

@@ -3,7 +3,7 @@
 
 class FriendsReferralCodePanel;
 
-// The page on which players share their code, and new ones redeem a friend's. A code is the number of the account.
+// The page where players share their referral code, and new players redeem a friend's. The code is the account number.
 class FriendsReferralCommand final : public FriendsPageCommand {
  public:
   static void ShareCode(const std::string& targetApp);  // empty: the player chooses

@@ -6,7 +6,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// The prize for so many friends who came by the player's code.
+// The prize for a number of friends who joined with the player's code.
 class FriendsReferralBonusPrizeEntry final : public TemplateParts {
  public:
   void Init();
@@ -21,7 +21,7 @@ class FriendsReferralBonusPrizeEntry final : public TemplateParts {
   Part<PlayTween> playTween{this, "playTween"};
 };
 
-// The player's code, the ways to share it, and the prizes that it has brought.
+// The player's referral code, the ways to share it, and the prizes earned with it.
 class FriendsReferralPanel final : public BasePanel {
  public:
   void Init();

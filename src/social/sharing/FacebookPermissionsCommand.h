@@ -1,7 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the social network for leave to publish in the player's name, and tells the store service when it is given.
+// Asks the social network for permission to post in the player's name, and reports to the store service once it is
+// given.
 // Nothing in the game uses it yet.
 class FacebookPermissionsCommand final : public TypedBaseCommand<FacebookPermissionsCommand> {
  private:

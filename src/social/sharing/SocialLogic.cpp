@@ -21,7 +21,7 @@ void SocialLogic::Share(const std::string& text, const std::string& subject, con
 
 void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string& score) {
   const std::string path = UserFiles::PathOf(fileName).value_or(fileName).string();
-  // Only what lies in the folder itself goes out: the folders below it hold what is private.
+  // Only files directly in the folder may be shared, since its subfolders hold private data.
   const bool isBareName = std::filesystem::path(fileName).filename() == fileName;
   if (!isBareName || !UserFiles::Exists(fileName)) {
     return DebugUtils::LogError("There is no screenshot available at path: " + path);

@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-// What the player shows to others outside the game.
+// Sharing outside the game.
 namespace SocialLogic {
-// To another app, or to the clipboard where there is none.
+// Shares through another app, or copies to the clipboard if there is none.
 void Share(const std::string& text, const std::string& subject = {}, const std::string& picture = {},
            const std::string& targetApp = {});
 // Hands a screenshot in the player's data folder to the share sheet, with a message about the score.

@@ -5,6 +5,7 @@
 #include "engine/object/Routine.h"
 
 namespace JexUtilities {
-// The screen as it is drawn, into the player's data folder: a bare file name. Says so when it can't be written.
+// Saves the current screen as a PNG in the player's data folder, and shows an error if that fails. `fileName` has no
+// path.
 Routine TakeScreenShot(std::string fileName);
 }  // namespace JexUtilities

@@ -3,7 +3,7 @@
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 
-// A sponsor's question whether to post a birdie.
+// Asks in a sponsor's name whether to post a birdie.
 class TwitterMessagePanel final : public BasePanel {
  public:
   Part<Button> continueGameButton{this, "continueGameButton"};

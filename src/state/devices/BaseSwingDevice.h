@@ -16,9 +16,9 @@ class BaseSwingDevice : public Component {
   virtual bool isDeviceReady() const { return false; }
   virtual void Init() {}
   virtual bool IsValidShot(const ShotData&) const { return false; }
-  virtual void Arm() {}  // Swings count from now on.
+  virtual void Arm() {}  // accepts swings from now on
   virtual void Disarm() {}
-  virtual void UpdateDeviceState() {}  // tells the device again what the game wants of it
+  virtual void UpdateDeviceState() {}  // sends the wanted state to the device again
   virtual bool isReadyForShot() const { return false; }
 
   DeviceHandedness deviceHandedness() const;

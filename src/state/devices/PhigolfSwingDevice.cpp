@@ -51,7 +51,7 @@ void PhigolfSwingDevice::SetState(State next) {
   OnStateChanged.Raise();
 }
 
-// ---- What the game wants of it
+// ---- Commands to the sensor
 
 bool PhigolfSwingDevice::useRealClub() const { return OptionsLogic::Options().phigolfUseRealClub.Get(); }
 
@@ -80,7 +80,7 @@ void PhigolfSwingDevice::Connect() {
 }
 void PhigolfSwingDevice::GetBatteryLevel() { SwingSensorClient::Instance().GetBatteryLevel(); }
 
-// ---- What it tells
+// ---- Events from the sensor
 
 void PhigolfSwingDevice::OnNews(News news, const SwingSensorClient::Detail& detail) {
   switch (news) {
@@ -124,7 +124,7 @@ void PhigolfSwingDevice::BecomeReady() {
   SetState(State::READY_FOR_COMMANDS);
 }
 
-// It doesn't say when the swing began, so the times count from the start of the program.
+// The sensor doesn't report when a swing began, so the times count from the program's start.
 void PhigolfSwingDevice::CompleteShot() {
   isAddressed = false;
   const auto& sensor = SwingSensorClient::Instance();
@@ -153,7 +153,7 @@ void PhigolfSwingDevice::FailShot() {
   ClearShot();
 }
 
-// ---- Developers play its part
+// ---- Console commands that simulate the sensor
 
 void PhigolfSwingDevice::OnCommand(const CommandHook::Words& words) {
   static const std::map<std::string, News> news{{"scanning", News::Scanning},

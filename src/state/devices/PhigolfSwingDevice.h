@@ -3,7 +3,7 @@
 #include "engine/outside/SwingSensorClient.h"
 #include "state/devices/BaseSwingDevice.h"
 
-// The sensor on a club. It says what it does by its state, and lets the player aim with its button and its dial.
+// A swing sensor attached to a club. The player can also aim with its button and its dial.
 class PhigolfSwingDevice final : public BaseSwingDevice {
  public:
   NESTED_ENUM(State, UNINITIALIZED, INITIALIZED, PERMISSION_FAILURE, INIT_CONNECT, SEARCHING, CONNECTING, CONNECTED,

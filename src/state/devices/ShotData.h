@@ -11,6 +11,6 @@ struct ShotData {
   float backSpin = 0, sideSpin = 0;  // turns a minute
   float spinConfidence = 0;
   std::int32_t frameRate = 0;
-  bool isPutting = false;  // the server is then told no spins
+  bool isPutting = false;  // the server then gets no spin
   float swingTempo = 0;
 };

@@ -39,7 +39,7 @@ Routine SkyTrakSwingDevice::ProcessMessages() {
   }
 }
 
-// ---- What the game wants of it
+// ---- Commands to the monitor
 
 void SkyTrakSwingDevice::Arm() {
   desiredArmedState = DeviceArmedState::Armed;
@@ -108,7 +108,7 @@ void SkyTrakSwingDevice::HandleConnected() {
 }
 void SkyTrakSwingDevice::HandleConnectFail() {
   if (!isConnecting) return HandleDisconnect();
-  isConnecting = false;  // whoever hears of it may try again
+  isConnecting = false;  // reset first, since a listener may reconnect at once
   OnConnectFailed.Raise();
 }
 void SkyTrakSwingDevice::HandleDisconnect() {

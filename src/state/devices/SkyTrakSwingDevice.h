@@ -4,7 +4,7 @@
 #include "engine/outside/LaunchMonitorClient.h"
 #include "state/devices/BaseSwingDevice.h"
 
-// The monitor beside the ball. What is asked of it goes out one after the other.
+// A launch monitor beside the ball. Commands are queued and sent one per frame.
 class SkyTrakSwingDevice final : public BaseSwingDevice {
  public:
   using DeviceCommand = LaunchMonitorClient::Command;

@@ -49,7 +49,7 @@ bool phigolfMeetsAPILevel() { return JexUtilities::GetAPILevel() >= phigolfMinim
 bool DisplayPhigolfStartUpOptIn() { return StartupSwingDevice() == SwingDeviceType::None && isPhigolfSupported(); }
 bool ShouldEnablePhigolf() { return DisplayPhigolfStartUpOptIn(); }
 
-// ---- Accounts elsewhere
+// ---- External accounts
 
 std::optional<std::string> phigolfUserId() {
   if (!Settings::Has(PlayerPrefsKey::PhigolfUserId)) return {};
@@ -59,7 +59,7 @@ void HandleLaunchUrlOrIntent(bool init) {
   if (const auto userId = SwingSensorClient::Instance().GetUserId()) UpdatePhigolfUserId(*userId, init);
 }
 
-// Any program can hand over an id.
+// Any program can pass an id, so its format is checked.
 static bool LooksLikeId(const std::string& text) {
   const auto isPlain = [](char letter) {
     return (letter >= '0' && letter <= '9') || (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') ||
@@ -113,7 +113,7 @@ bool ShouldDisplayAutoPutt() {
          GameLogic::ActiveSession().holeSessions.at(std::size_t(GameLogic::Game().currentHoleIndex)).puttCount < 1 &&
          GetAutoPuttDef(GameLogic::ActiveShot().distanceToPin);
 }
-// The first that reaches so far
+// The first definition that covers the distance
 const GamePlayVars::SkyTrakAutoPuttDef* GetAutoPuttDef(float distanceToPin) {
   const auto& all = GamePlayVars::Instance().skyTrakAutoPuttDef;
   return FindFirst(all, [&](const auto& def) { return def.distance >= distanceToPin || def.distance == -1; });

@@ -12,10 +12,10 @@ namespace SwingDeviceLogic {
 // The device that the client starts with, as the player chose it in the settings.
 SwingDeviceType StartupSwingDevice();
 void SetStartupSwingDevice(SwingDeviceType device);
-void InitStartupDevice();  // selects it, if this handset still can
+void InitStartupDevice();  // selects the startup device if it is still supported
 
-// Whether this handset can talk to them
-bool isSkyTrakSupported();  // no monitor is offered but one that is a program on this machine
+// Whether this handset supports the devices
+bool isSkyTrakSupported();  // only for a monitor that is a program on this machine
 bool isPhigolfSupported();
 bool phigolfMeetsDeviceSpec();
 inline constexpr int phigolfMinimumAPILevel = 21;
@@ -23,13 +23,13 @@ bool phigolfMeetsAPILevel();
 bool DisplayPhigolfStartUpOptIn();
 bool ShouldEnablePhigolf();
 
-// The sensor's own app starts this client with the player's account there.
+// The sensor's own app starts this client with the id of the player's account in that app.
 std::optional<std::string> phigolfUserId();
 void HandleLaunchUrlOrIntent(bool init);
 void UpdatePhigolfUserId(const std::string& userId, bool init);
 void ClearSkyTrakInfo();  // when the player signs out
 
-bool IsValidSwingDeviceSession();  // whether the server has one for the device in use
+bool IsValidSwingDeviceSession();  // whether the server has a session for the current device
 SwingDeviceType GetActiveGameSessionSwingDeviceType();
 std::string DemoCourseId();
 
@@ -37,7 +37,7 @@ std::string DemoCourseId();
 bool ShouldDisplayAvatar();  // whether the golfer stands on the course
 bool ShouldDisplaySwingModeToggle();
 bool ShouldDefaultToPuttChip();
-bool ShouldDisplayAutoPutt();  // the offer to finish the hole for a number of strokes
+bool ShouldDisplayAutoPutt();  // whether to offer finishing the hole for a fixed number of strokes
 const GamePlayVars::SkyTrakAutoPuttDef* GetAutoPuttDef(float distanceToPin);
 
 inline ProcessWide<Vector3> startPos{Vector3(0)};  // of the shot that a device measures, in the engine's axes

@@ -18,12 +18,12 @@ class SwingDeviceManager final : public Component {
   static bool IsSkyTrakMode() { return *mode == SwingDeviceType::SkyTrak; }
   static bool IsPhigolfMode() { return *mode == SwingDeviceType::Phigolf; }
 
-  static void SelectDevice(SwingDeviceType device);  // until the client ends; the settings keep another one
-  static BaseSwingDevice* Device();                  // none without one
+  static void SelectDevice(SwingDeviceType device);  // until the client ends; doesn't change the settings
+  static BaseSwingDevice* Device();                  // null without a device
   static bool isDeviceReady();
-  Event<void()> OnDeviceSelected;  // a new one is there
+  Event<void()> OnDeviceSelected;  // a new device was created
 
-  // Without a device: it then counts as connected, and swings are made up.
+  // A simulated device counts as connected, and its swings are made up.
   static bool isConnectionSimulated() { return *isSimulated; }
   static void SimulateConnection(bool enable) { *isSimulated = enable; }
   static void SimulateSwing(const ShotData& shot);

@@ -1,12 +1,12 @@
 #pragma once
 
-// What comes with the way of swinging: by the meter on the screen, or with a real club that a device measures. Screens
-// and flows ask for the thing that they need, not for the device: a new one is a row in SwingTraits.cpp.
+// Features of the current way of swinging: the meter on the screen, or a real club measured by a device. Screens check
+// these traits instead of the device type, so a new device only needs a row in SwingTraits.cpp.
 struct SwingTraits {
   bool hasMeter = true;     // power and timing, swing type and spin are set on the screen; otherwise the swing decides
   bool choosesClub = true;  // on the screen, as the server has to know which one was swung
   bool usesGear = true;     // what the player wears or has bought changes the shot
-  bool hasGolfer = true;    // one can stand on the course
+  bool hasGolfer = true;    // a golfer can be shown on the course
   bool hasOwnFigures = false;  // the device has a panel for what it has measured
 };
 

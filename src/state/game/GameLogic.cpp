@@ -71,7 +71,7 @@ bool IsSingleRoundTournament() {
 }
 
 bool IsInTurfWarGame() {
-  // A contest whose end has passed has no state.
+  // `TurfWarState()` returns None once the contest's end date has passed.
   if (!IsCoinGame() || CCLogic::TurfWarState() != TurfWarData::TurfWarState::Active) return false;
   const auto opponent = FindRemoteSession();
   return opponent && opponent->player->countryClub != PlayerLogic::CurrentPlayer()->countryClub;
@@ -162,7 +162,8 @@ bool IsRemotePlayerActive() {
   return !remote.isForfeited && actor && actor->state == RavorerActorState::Active;
 }
 
-// The server takes nothing for a shot before all see it, nor once the ball flies. The clock runs only in between.
+// The server accepts these actions only while the shot clock runs: after all players have loaded the shot, and before
+// the ball is hit.
 static bool IsShotAwaited() { return Game().activeShotTimeoutExpirationUtc.has_value(); }
 
 bool CanDropGame() { return IsMatchPlay() || (IsAlternateShot() && IsActivePlayerYou()); }

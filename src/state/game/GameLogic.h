@@ -16,10 +16,10 @@ enum class BallPurchaseNotification;
 enum class GreenSpeed;
 enum class NextShotPotential;
 
-// What screens and flows ask about the game being played. The rules that make and change it are in `rules/`, under the
-// same name. "Active" is whose turn it is; "local" is the signed-in player.
+// Queries about the current game for screens and flows. The functions of this namespace that create and change the game
+// are in `rules/`. "Active" is the player whose turn it is, "local" the signed-in player.
 namespace GameLogic {
-const std::shared_ptr<GameSession>& ActiveGameSession();  // the last one, until the next replaces it
+const std::shared_ptr<GameSession>& ActiveGameSession();  // stays set after the game, until the next one replaces it
 bool HasGameSession();
 
 // These throw when there is no game.
@@ -27,7 +27,7 @@ GameSession& Game();
 PlayerGameSession& ActiveSession();
 ShotParameters& ActiveShot();
 
-// The kind of game. Without a game the answer is no.
+// The kind of game; false without a game
 bool IsStrokePlay();
 bool IsSkillChallenge();
 bool IsMatchPlay();
@@ -37,7 +37,7 @@ bool IsInPracticePutting();
 bool IsWinnerCircleGame();
 bool IsTraining();  // the tutorial's driving range
 bool IsMultiplayer();
-bool HasMultiplePlayers();  // who are still in it
+bool HasMultiplePlayers();  // who haven't forfeited
 int MultiplayerCount();
 bool IsCoinGame();
 bool IsBattle();
@@ -45,21 +45,21 @@ bool IsSingleRoundTournament();
 bool IsCustomTournament();
 bool IsInSetOfTheWeekGame();
 bool IsInTurfWarGame();
-bool IsVelMoraGame();        // in a venue's bay
-bool IsActiveVelMoraGame();  // and its room still stands
+bool IsVelMoraGame();        // played in a venue's bay
+bool IsActiveVelMoraGame();  // played in a venue's room that still exists
 bool IsUsingASwingDevice();
 bool HasShotTimer();
 
 bool IsGreenSpeedValid(std::string_view name);
 bool IsGreenSpeedSupported(GreenSpeed speed, bool isPractice);
 bool IsEmptySavedGame(const SavedGame* game);
-bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);  // this client can take it up
+bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);  // whether this client can resume the game
 
-// The players. Those that answer a reference throw when there is no such player.
+// The players. Functions that return a reference throw if there is no such player.
 bool IsLocalPlayerActive();
 std::shared_ptr<PlayerGameSession> LocalMultiplayerSession();
 std::shared_ptr<Player> LocalMultiplayer();
-std::shared_ptr<PlayerGameSession> FindRemoteSession();  // the first of another player
+std::shared_ptr<PlayerGameSession> FindRemoteSession();  // first session of another player
 PlayerGameSession& RemoteMultiplayerSessionFor2GameMatch();
 Player& RemoteMultiplayerFor2GameMatch();
 Player& GetMultplayerByUserId(const std::string& userId);
@@ -71,13 +71,13 @@ bool CanConcedeHole();
 bool CanPickUpBall();
 bool CanRestartGame();
 
-// The lie of the shot being prepared, and what helps with it
+// The lie of the current shot, and the aids for it
 bool IsOnGreen(bool countsFringe);
 inline bool DistanceIsInFeet() { return IsOnGreen(true); }
 bool AllowSpin();
 bool IsApproachShot();
 bool ShowAimerLock();                              // only desktop builds have one
-bool IsShotResultOnGreen(const ShotResult& shot);  // it was played from the green or the fringe
+bool IsShotResultOnGreen(const ShotResult& shot);  // whether the shot started on the green or fringe
 bool LastShotOnGreen();
 bool ShotDisplayEnabled();
 bool ShouldDisplayShotPanel();
@@ -88,7 +88,7 @@ bool IsInAdvancedPuttingView();
 bool AdvancedPuttingAvailable();
 bool IsMulliganAllowed();
 GimmeCode GetGimmeCode();
-bool CheckForGimme();  // the next putt is given
+bool CheckForGimme();  // whether the next putt is conceded
 bool IsHioChallengeAvailable();
 const HIOHole* GetActiveHioChallenge();
 inline constexpr const char* slowMeterId = "JEX_SLOW_METER_BOOST";
@@ -102,21 +102,21 @@ std::string ActivePlayerReplacementBallId();
 bool LocalPlayerHasBallWithReplacement();
 bool ShowCountryClubPass();
 bool ShowActiveSponsorDisplay();
-bool ShouldDisplaySaveAccountPrompt();  // a guest who hasn't declined for good, between two games
+bool ShouldDisplaySaveAccountPrompt();  // only for guests who haven't opted out, between games
 
 // The holes
 int CurrentHoleIndex();
-int CurrentHoleNumber();  // on its course
-int HoleNumber();         // as the player reads it
+int CurrentHoleNumber();  // number on the course
+int HoleNumber();         // number shown to the player
 bool RandomHole();
-bool HasCourseName();  // true when the hole has none, so that the course's own name holds
+bool HasCourseName();  // true if the hole has no course name of its own, so the game's course applies
 bool IsFrontCourse();
 bool IsBackCourse();
 bool IsfullCourse();
-bool IsTiebreakerHole();  // one was added to the game
-bool IsTieBreakerShot();  // and it is being played
+bool IsTiebreakerHole();  // a tie-break hole was added to the game
+bool IsTieBreakerShot();  // a tie-break hole is being played
 
-// What is at stake in a game with others
+// Stakes in a multiplayer game
 bool ShouldDisplayFinalHoleMessage();
 bool ShouldDisplayDormie();
 NextShotPotential GetNextShotPotential();

@@ -37,54 +37,54 @@ enum class NextShotPotential;
 enum class StrokePlayType;
 enum class TournamentRoundType;
 
-// The game being played. The client session holds the one there is, and `GameLogic` fills and changes it. The lists of
-// holes of the game, of its players and of its teams run side by side, in the order of play.
+// The current game. The client session owns it, and `GameLogic` fills and changes it. The `holeSessions` of the game,
+// its players and its teams share the same indices, in order of play.
 struct GameSession {
   GameSession();
   virtual ~GameSession();
 
-  // What kind of game it is
+  // Kind of game
   std::string gameId;
   GameType gameType = GameType::None;
   Ref<GameSetupRequest> gameSetupRequest;  // to start it again
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
-  std::string coinsEntryFee;   // empty outside coin games; "-1": all in, and resumed
-  std::string setOfTheWeekId;  // of the clubs that everybody plays with
+  std::string coinsEntryFee;   // empty outside coin games; "-1": all coins
+  std::string setOfTheWeekId;  // the club set that all players use
   std::shared_ptr<const PracticeGreen> practiceGreen;
   std::shared_ptr<InGameShootoutsNavSession> inGameShootoutsNavSession;
   MpHoleGroup holeGroup{};
   bool restrictSlowMeter = false, apparelBonusActive = true;
 
-  // Where it is played
+  // Course
   std::string courseId, courseDefUrl, teeMarkerAssetId, flagAssetId;
   std::shared_ptr<const CourseDef> courseDef;
   std::vector<TeeCode> teeCodes;  // one for each player and hole
-  std::vector<TeeNode> teeNodes;  // the course's, then one for each hole: empty unless it decides a tie
+  std::vector<TeeNode> teeNodes;  // the course's nodes, then one per hole (empty unless a tie-break hole)
   std::vector<std::shared_ptr<HoleSession>> holeSessions;
   std::int32_t currentHoleIndex = 0;
-  std::shared_ptr<HoleData> activeHoleData;  // what was loaded of the hole being played
+  std::shared_ptr<HoleData> activeHoleData;  // loaded data of the current hole
   Ref<Texture> puttPreviewTexture, ruvizuDidSponsorTexture;
 
-  // Who plays
+  // Players
   std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
   std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
   std::shared_ptr<const Teams> teams;
   std::vector<std::shared_ptr<TeamGameSession>> teamGameSessions;
-  std::vector<BallEffect> ballEffects;  // of the signed-in player
-  bool hasAllBallEffects = false;       // not only the equipped one
+  std::vector<BallEffect> ballEffects;  // owned by the signed-in player
+  bool hasAllBallEffects = false;       // false: only the equipped effect
 
-  // How it stands
+  // Progress
   bool isComplete = false;
   std::optional<Guid> currentStateId;
   GameStateType currentServerGameState{};
   std::int32_t nextUserActorNum = -1;  // who shoots next; -1: nobody
   NextShotPotential nextShotPotential;
-  std::deque<std::shared_ptr<const BaseEvent>> inbox;  // what the server tells of turns, until one has read it
+  std::deque<std::shared_ptr<const BaseEvent>> inbox;  // turn events from the server that aren't handled yet
   std::int32_t skinsCarriedOver = 0, skinValuePerHole = 0;
 
   // The shot clocks
   float shotTimeout = 0;              // seconds, in a game with others
-  std::int32_t shotTimeoutCount = 0;  // how often it may run out
+  std::int32_t shotTimeoutCount = 0;  // number of timeouts allowed
   std::int32_t shotClockSeconds = 0;  // in a tournament; 0: no clock
   std::optional<SteadyTime> activeShotTimeoutExpirationUtc;
 
@@ -92,27 +92,27 @@ struct GameSession {
   std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
   std::vector<HIOHole> hioHoles;
 
-  // The tournament that it belongs to
+  // Tournament
   std::string tournamentId, tournamentGroupId, tournamentUrlPrefix;
   TournamentRoundType tournamentRoundType{};
   std::optional<std::uint8_t> tournamentLeaderboardVersion;
   std::shared_ptr<const TournamentDef> tournamentDef;
   bool isCustomCourseTournament = false;  // on a course that a club has put together
 
-  // The contest of clubs that it counts in
+  // Contest between clubs
   bool isBattle = false, isSuperPassAvailable = false;
   std::string battleId;
   SteadyTime ccBattleEventEndDate;
   std::shared_ptr<const TurfWarData> turfWarState;
 
-  bool IsTournament() const;  // the all-zero id names none
+  bool IsTournament() const;  // false for the all-zero id
   bool IsShootouts() const { return inGameShootoutsNavSession != nullptr; }
   bool IsWinnersCircle() const { return gameType == GameType::WinnersCircle; }
   bool IsTeamGame() const { return gameType == GameType::AlternateShot; }
   bool HasEnabledSwingDevice() const { return swingDeviceType != SwingDeviceType::None; }
   StrokePlayType GetStrokePlayType() const;  // holes that decide a tie don't count
 
-  // What finds nothing answers none.
+  // Return null if nothing is found.
   std::shared_ptr<HoleSession> ActiveHoleSession() const;
   std::shared_ptr<TeamGameSession> ActiveTeamSession() const;
   PlayerHoleSession* ActiveTeamHoleSession() const;
@@ -122,7 +122,7 @@ struct GameSession {
   std::shared_ptr<TeamGameSession> FindTeamSessionByUserId(const std::string& userId) const;
   const HIOHole* FindHioChallenge(const std::string& holeId, const std::string& teeId) const;
 
-  // The hole being played, as a player or a team has played it.
+  // Returns a player's or a team's record of the current hole.
   template <class Side>
   PlayerHoleSession& CurrentHoleOf(Side& side) const {
     return side.holeSessions.at(std::size_t(currentHoleIndex));
@@ -131,13 +131,14 @@ struct GameSession {
   void AddPlayerGameSession(std::shared_ptr<PlayerGameSession> session);
   void RemovePlayerGameSession(const std::shared_ptr<PlayerGameSession>& session);
   void AddTeamGameSession(std::shared_ptr<TeamGameSession> session);
-  bool MoreThanOnePlayer() const;  // who hasn't forfeited
+  bool MoreThanOnePlayer() const;  // players who have forfeited don't count
   int MultiplayerCount() const { return int(playerGameSessions.size()); }
 
-  // Of the gear that the signed-in player wore when this was first asked. What they put on later helps the next game.
+  // Computed at the first call, for the gear that the signed-in player wears then. Later changes only affect the next
+  // game.
   const std::vector<GearStats>& LocalPlayerGearStats();
 
-  // A venue's game answers these in its own way.
+  // Games in a venue override some of these.
   virtual GameMode GetGameMode() const { return gameMode; }
   virtual void SetGameMode(GameMode mode) { gameMode = mode; }
   virtual float GetGreenSpeed() const { return greenSpeed; }
@@ -145,7 +146,7 @@ struct GameSession {
   virtual CourseMode GetCourseMode() const { return courseMode; }
   virtual void SetCourseMode(CourseMode mode) { courseMode = mode; }
   virtual std::shared_ptr<Player> ActivePlayer() const;
-  virtual void SetActivePlayer(const Player& player);  // it is nobody's turn when they aren't in the game
+  virtual void SetActivePlayer(const Player& player);  // nobody's turn if the player isn't in the game
   virtual PlayerHoleSession& ActivePlayerHoleSession() const;
   virtual int FindPlayerIndexByPlayerId(const std::string& playerId) const;  // -1: none
   virtual bool IsMultiplayer() const { return playerGameSessions.size() > 1; }

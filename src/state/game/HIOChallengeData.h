@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// What a hole in one brings on a hole, and how likely it is.
+// Odds and prize multipliers of the hole-in-one challenge on one hole.
 struct HIOHole {
   std::string holeId, teeId;
   std::int32_t holeNumber = 0, odds = 0;

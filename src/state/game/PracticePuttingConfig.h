@@ -10,7 +10,7 @@ struct PracticeGreen {
   void Fields(XmlFields& f);
 };
 
-// All of them: "practiceputtinggreen.xml".
+// The practice greens in "practiceputtinggreen.xml".
 struct PracticePuttingConfig {
   static constexpr const char* XmlName = "greens";
 

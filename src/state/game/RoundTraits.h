@@ -1,8 +1,8 @@
 #pragma once
 struct GameSession;
 
-// What a round has. Screens and flows ask for the thing that they need, not for the mode of play; a mode that does
-// without some of it has a row in RoundTraits.cpp. Only for what one mode alone has do they ask for that mode, as with
+// Features of a round. Screens and flows check these traits instead of the game mode; a mode that lacks some of them
+// has a row in RoundTraits.cpp. The mode itself is checked only for features that no other mode has, as with
 // `GameLogic::IsVelMoraGame`.
 struct RoundTraits {
   bool hasPin = true;      // a hole with a flagstick, played until the ball is in; otherwise targets on a range
@@ -18,6 +18,6 @@ struct RoundTraits {
 };
 
 namespace GameLogic {
-const RoundTraits& Round();  // of the game being played; without one, an ordinary round's
+const RoundTraits& Round();  // of the current game; defaults without a game
 bool IsPlayedWithOthers();   // in turn or at once
 }  // namespace GameLogic

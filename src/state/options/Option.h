@@ -3,7 +3,7 @@
 #include "engine/files/Settings.h"
 #include "engine/object/Event.h"
 
-// One thing that a player can set: its value, and who wants to know when it is set.
+// A setting that the player can change.
 class Option {
  public:
   Option() = default;
@@ -11,7 +11,7 @@ class Option {
   Option(const Option&) = delete;
   Option& operator=(const Option&) = delete;
 
-  Event<void()> onChange;  // after every `Set` that this device keeps; not after `Reset`
+  Event<void()> onChange;  // raised by `Set` (not in CustomEquipmentOption and LanguageOption), never by `Reset`
   virtual void Reset() {}
 };
 
@@ -28,11 +28,11 @@ using EnumOption = ValueOption<E>;
 
 class BoolOption : public ValueOption<bool> {
  public:
-  virtual bool CanChange() const { return true; }  // whether the device has what it switches
+  virtual bool CanChange() const { return true; }  // whether this device supports the feature
   void Toggle() { Set(!Get()); }
 };
 
-// Those kept in the device's settings, by their key.
+// Stored in the device's settings under `key`.
 class BoolPrefOption : public BoolOption {
  public:
   BoolPrefOption(const char* key, bool defaultValue) : key(key), defaultValue(defaultValue) {}
@@ -53,7 +53,7 @@ class InvertedBoolPrefOption final : public BoolPrefOption {
   void Set(bool value) override { BoolPrefOption::Set(!value); }
 };
 
-// The setting exists from the start.
+// The constructor stores the default if there is no setting yet.
 class FloatPrefOption : public FloatOption {
  public:
   FloatPrefOption(const char* key, float defaultValue);
@@ -70,7 +70,7 @@ template <NamedEnum E>
 class EnumPrefOption final : public EnumOption<E> {
  public:
   EnumPrefOption(const char* key, E defaultValue) : key(key), defaultValue(defaultValue) {}
-  E Get() const override {  // a number of an older or edited file may name no member
+  E Get() const override {  // older or edited settings may hold an undefined value
     const E stored = E(Settings::Int(key, std::int32_t(defaultValue)));
     return IsDefined(stored) ? stored : defaultValue;
   }

@@ -29,7 +29,7 @@ void SetOptionsToDefault() {
   for (Option* option : Options().resetOptions) option->Reset();
 }
 
-static ProcessWide<Ref<Object>> subscription;  // the handlers end with it
+static ProcessWide<Ref<Object>> subscription;  // owns the event handlers
 
 static void Tell(Option& option, Change& event) {
   option.onChange.Add(*subscription, [&event] { event->Raise(); });
@@ -70,7 +70,7 @@ void SubscribeToOptionEvents() {
 }
 void UnsubscribeFromOptionEvents() { *subscription = nullptr; }
 
-// Two numbers of the record say one thing.
+// The player's record stores the option as two flags.
 using Flag = std::optional<std::int32_t>;
 static AutoActivateOption ReadAutoActivate(Flag Player::* activate, Flag Player::* allowFund) {
   const auto& player = PlayerLogic::CurrentPlayer();
@@ -111,7 +111,7 @@ void SetExpandedUI(bool expanded) {
   PlayerPrefsHelper::SetBool(expandedKey, expanded);
   OnExpandedUIChange->Raise(expanded);
 }
-// The bays of a venue stand for right-handed players.
+// The bays of a venue only support right-handed players.
 bool GetAvatartHandednessLeft() {
   return !GameLogic::IsActiveVelMoraGame() && PlayerPrefsHelper::GetBool(handednessKey);
 }

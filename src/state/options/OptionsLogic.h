@@ -1,13 +1,13 @@
 #pragma once
 #include "state/options/OptionsTable.h"
 
-// What the player chose in the settings, and who is told of it:
+// The player's options, and events for their changes:
 //   if (OptionsLogic::Options().holeInfoEnabled.Get()) …
 //   OptionsLogic::OnSlowMeterChange->Add(this, &SetupShotPanel::UpdateSlowBoost);
 namespace OptionsLogic {
 enum class OpenedIn { MainMenu, Game };  // where a settings screen was opened
 
-// The icons of the options, and the same for what is off
+// Icon atlases of the options; greyscale for options that are off
 inline constexpr const char* HDOptionsAtlas = "Atlases/HD/HD_Options_Icons";
 inline constexpr const char* GreyScaleAtlas = "Atlases/Reference/REF_Options_Icons_Greyscale";
 inline constexpr const char* TabletAtlas02 = "Atlases/HD/HD_Jex_tablet_atlas02";
@@ -15,7 +15,7 @@ inline constexpr const char* TabletAtlas02 = "Atlases/HD/HD_Jex_tablet_atlas02";
 OptionsTable& Options();
 void SetOptionsToDefault();
 
-// For as long as a settings screen is open, the game hears of its changes by the events below.
+// The option events below are only raised while a settings screen is open.
 void SubscribeToOptionEvents();
 void UnsubscribeFromOptionEvents();
 
@@ -31,13 +31,13 @@ inline ChangeTo<bool> OnApproachGridChange;
 inline ChangeTo<bool> OnSkyTrakOptInChange, OnPhigolfOptInChange;
 inline ChangeTo<bool> OnPhigolfClubTypeChange, OnPhigolfShowAvatarChange, OnPhigolfAutoPuttChange;
 
-// These are told whether a screen is open or not.
+// These events are always raised.
 inline ChangeTo<bool> OnExpandedUIChange, OnArrowDrawScreenChange;
 inline ChangeTo<bool> OnAvatarHandednessChange;  // true: left-handed
 inline ChangeTo<bool> OnAvatarGenderChange;      // true: male
 inline ChangeTo<AutoActivateOption> OnPassOptionChange, OnSponsorActivateOptionChange;
 
-// Whether a pass or a sponsor is used by itself, and bought if need be. On the player's record.
+// Whether a pass or a sponsor is activated automatically, and bought if necessary. Stored in the player's record.
 AutoActivateOption PassOption();
 void SetPassOption(AutoActivateOption option);
 AutoActivateOption SponsorActivateOption();

@@ -4,7 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 
-// The volume of all comes before those that are heard through it.
+// `resetOptions` has the master volume before the volumes that depend on it.
 OptionsLogic::OptionsTable::OptionsTable()
     : phigolfAvatarEnabled(PlayerPrefsKey::phiZuzuShowAvatar, true),
       phigolfUseRealClub(PlayerPrefsKey::phiZuzuRealClub, false),

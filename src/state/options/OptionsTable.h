@@ -7,18 +7,18 @@ ENUM(Unit, Standard, Metric)  // yards and feet, or metres
 ENUM(GridDotSpeed, Standard, Classic)
 ENUM(PictureQualityOption, Standard, High_2560_60)
 
-// Every option there is, with the key of its setting and what a new player has.
+// All options, with the keys of their settings and their defaults.
 struct OptionsTable {
   OptionsTable();
 
-  // Talking
+  // Communication
   BoolPrefOption chatEnabled{"CHATENABLED", true};
   BoolPrefOption chatInGameEnabled{"CHATINGAMEENABLED", true};
   BoolPrefOption countryClubChatEnabled{"COUNTRYCLUBCHATENABLED", true};
   BoolPrefOption chatBlocked{"CHATBLOCKED", true};
   BoolPrefOption onlineAvailability{"ONLINE_AVAILABILITY", true};
 
-  // Playing
+  // Gameplay
   BoolPrefOption clubSelectionTipsEnabled{"SelectTipState", false};
   BoolPrefOption holeInfoEnabled{"HOLEINFO", true};
   CustomEquipmentOption customizeEquipmentOption;
@@ -34,7 +34,7 @@ struct OptionsTable {
   EnumPrefOption<Unit> unitMeasurement{"UNITMEASUREMENT", Unit::Standard};
   CCPassOption ccPassOption;
 
-  // Swing devices. The two hands are one setting, which holds 1 for left-handed players.
+  // Swing devices. Both handedness options share one setting, which is 1 for left-handed players.
   SwingDeviceOption skyTrakOptIn{SwingDeviceType::SkyTrak, phigolfOptIn};
   InvertedBoolPrefOption skyTrakLeftHanded{"HANDEDNESS", true};  // true: right-handed, whatever the name says
   SwingDeviceOption phigolfOptIn{SwingDeviceType::Phigolf, skyTrakOptIn};
@@ -58,6 +58,6 @@ struct OptionsTable {
   EnumPrefOption<PictureQualityOption> pictureQuality{"PICTURE_QUALITY", PictureQualityOption::Standard};
   BoolPrefOption fullscreen;
 
-  const std::vector<Option*> resetOptions;  // that "restore defaults" sets back, in this order
+  const std::vector<Option*> resetOptions;  // reset by "restore defaults", in this order
 };
 }  // namespace OptionsLogic

@@ -18,7 +18,7 @@ class CCPassOption final : public EnumOption<AutoActivateOption> {
   AutoActivateOption Get() const override;
   void Set(AutoActivateOption value) override;
 };
-class LanguageOption final : public IntOption {  // a place in the list of languages
+class LanguageOption final : public IntOption {  // index into the list of languages
  public:
   std::int32_t Get() const override;
   void Set(std::int32_t index) override;
@@ -51,10 +51,10 @@ class VibrationOption final : public BoolPrefOption {
 class SFXVolumeOption final : public FloatPrefOption {
  public:
   using FloatPrefOption::FloatPrefOption;
-  void Reset() override;  // is heard at once
+  void Reset() override;  // also takes effect at once
 };
 
-// A place in the list of display sizes. The window tells it, whenever it has another size.
+// Index into the list of display sizes, updated when the window's size has changed.
 class ResolutionOption final : public IntOption {
  public:
   std::int32_t Get() const override;
@@ -64,6 +64,6 @@ class ResolutionOption final : public IntOption {
   void Remember(std::int32_t chosen) const;
 
   mutable std::int32_t index = -1;
-  mutable Display::Size windowSize;  // at that time
+  mutable Display::Size windowSize;  // when `index` was set
 };
 }  // namespace OptionsLogic

@@ -12,8 +12,8 @@ struct BalanceReports {
   struct Change {
     std::int64_t before, amount;
   };
-  std::vector<Change> untold;  // made here, and in none of the server's figures yet
-  std::int64_t news = 0;       // figures that told the player something new
+  std::vector<Change> untold;  // local changes that no balance from the server includes yet
+  std::int64_t news = 0;       // number of server balances that differed from the shown one
 
   std::int64_t Take(std::int64_t figure, std::int64_t shown) {
     untold.erase(untold.begin(), std::ranges::find(untold, figure, &Change::before));

@@ -3,16 +3,15 @@
 
 struct Player;
 
-// The server reports every new balance by itself, and that report can come before or after the client learns what a
-// request cost or brought. So take a mark before the request and change the balance through it afterwards:
+// The server pushes every new balance, before or after the client learns what a request cost or earned. Take a mark
+// before the request and apply the change through it, so that it isn't counted twice:
 //
 //   const auto balance = BalanceMark::Now();
 //   ... send the request, play the reveal ...
 //   balance.SpendCredits(price);
 //
-// A change is made, and told to the screens, only while no figure of the server has brought that currency news since
-// the mark. One from before the request, which was on its way for a while, is none: it says what the player sees
-// anyway. A mark is a plain value that can be handed on; one that wasn't taken with Now changes nothing.
+// The change is ignored if the server has pushed a new balance of that currency since the mark. A pushed balance equal
+// to the shown one was sent before the request and doesn't count. A default-constructed mark changes nothing.
 class BalanceMark {
  public:
   static BalanceMark Now();
@@ -22,12 +21,12 @@ class BalanceMark {
   void SpendCredits(std::int32_t price) const { AddCredits(-price); }
   void SpendCoins(std::int64_t price) const { AddCoins(-price); }
 
-  // For those who store the server's figure: what the player has by it. Changes made here that it doesn't hold yet are
-  // added, so that an old figure doesn't take them back.
+  // Return the balance to store when the server has sent `figure`. Local changes that it doesn't include yet are added,
+  // so that an outdated balance doesn't undo them.
   static std::int32_t CreditsBy(std::int32_t figure, const Player& player);
   static std::int64_t CoinsBy(std::int64_t figure, const Player& player);
-  static void NoteProfile();  // its balances hold everything
+  static void NoteProfile();  // a loaded profile includes all local changes
 
  private:
-  std::int64_t creditNews = -1, coinNews = -1;  // how often the server had told news at the mark
+  std::int64_t creditNews = -1, coinNews = -1;  // new server balances before the mark; -1: no mark
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-// Whether courses open level by level for the player who is signed in.
 namespace MobileConfigRepository {
-bool CourseUnlockMode();  // courses are locked by level, for players who joined since a day
+bool CourseUnlockMode();  // whether courses unlock by level, as for players who joined after a configured date
 }  // namespace MobileConfigRepository

@@ -27,8 +27,8 @@ struct TurfWarSeasonStats;
 enum class LanguageId;
 enum class PowerUpBenefit;
 
-// One golfer. The signed-in player's record is held by the client session and kept current by every reply and event
-// that tells of a change; others are made from the profiles of opponents and friends.
+// A player. The client session owns the signed-in player's record, which replies and events keep up to date. Records of
+// opponents and friends are created from their profiles.
 struct Player : PlayerProfile {
   NESTED_ENUM(ApparelViewState, Appearance, Stats)
 
@@ -41,29 +41,29 @@ struct Player : PlayerProfile {
   Event<void()> onInventory;            // the list of owned items was loaded
   void PlayerUpdate() { onPlayerUpdate.Raise(*this); }
 
-  // Who it is
+  // Identity
   std::int32_t age = 0;
   LanguageId prefferedLanguage;
   std::string facebookUserId, facebookUserName, facebookProfileUrl;
   DateTime lastLoginTime;
   DateTime serverTime;                     // at the last update
-  std::optional<SteadyTime> serverTimeAt;  // when that was
+  std::optional<SteadyTime> serverTimeAt;  // when `serverTime` was received
   bool hasBeenAskedForVerificationThisSession = false;
 
-  // How they look
+  // Appearance
   std::string badgesDescriptors;
   PlayerModel playerModel;
   bool isUserBannedFromCustomAvatar = false, hasUserExceededDailyUploadLimit = false;
   bool HasCustomImage() const { return mobileImageUrl.find("upload") != std::string::npos; }
   const std::string& DisplayImageUrl() const;
 
-  // What they have reached
+  // Progress
   std::int32_t lastLevelUpBundleBought = 0;
   Tier tier = Tier::Hack, coinTier = Tier::Hack;
   bool hasCompletedGame = false;
   CreditAward nextLevelCreditsAward, nextLevelTierAward;
 
-  // What they own
+  // Possessions
   DateTime newSpinnerDate = DateTime::Latest(), newScratcherDate = DateTime::Latest();  // the next free ones, in UTC
   std::int32_t superPassCount = 0, secondsUntilNewPass = 0;
   DateTime newPassTime;  // in UTC
@@ -73,7 +73,7 @@ struct Player : PlayerProfile {
   std::vector<PowerUpItem> powerUpItems;
   std::optional<std::vector<Guid>> ownedItems;  // of the catalogue; absent until loaded
   bool OwnsClub(std::string_view clubId) const;
-  const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpBenefit benefit) const;  // the first, or none
+  const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpBenefit benefit) const;  // the first match, or null
   std::int32_t RuvizuDidShotsLeft() const;                                       // of the putting aid
   void SetRuvizuDidShotsLeft(std::int32_t count);
   std::int32_t DoraVezShotsLeft() const;  // of the shot aid
@@ -81,12 +81,12 @@ struct Player : PlayerProfile {
 
   // Apparel and its gear
   ApparelViewState viewState = ApparelViewState::Appearance;
-  PlayerEquippedGear playerAppearanceGear;  // what is seen
+  PlayerEquippedGear playerAppearanceGear;  // visible outfit; has no effect on play
   PlayerGearProgress playerGearProgress;
   std::shared_ptr<const SponsorDef> activeSponsorDef;
   bool hasChangedToNormalEquipment = false, hasChangedToAdvancedEquipment = false;
 
-  // Their club
+  // Club
   std::int32_t csCountryClubId = 0;             // 0: in no club
   std::string currentBattleId, currentEventId;  // empty: none is running
   std::vector<TurfWarData> turfWarState, turfWarLastMatchState;
@@ -100,13 +100,13 @@ struct Player : PlayerProfile {
   std::int64_t weeklyCoinEarnings = 0;
   std::optional<SoftCurrencyMessage> softCurrencyMessage;
   std::int32_t winnersCircleShotCount = 0, localAdViewCount = 0;
-  bool hasActiveVelMoraGame = false;  // that waits to be resumed
+  bool hasActiveVelMoraGame = false;  // a game that can be resumed
 
-  // First steps
+  // Tutorial
   MobileFTEStatus mobileFteStatus = MobileFTEStatus::Registered;
   bool fteCoinComplete = false;
 
-  // 64 things that happen once to a player, as the server knows them and as they were noted here.
+  // 64 flags for things that happen only once to a player: those that the server knows, and those set on this device.
   std::int64_t remotePlayerProgression = 0, localPlayerProgression = 0;
   void SetPlayerProgressionCompleted(int index) { localPlayerProgression |= std::int64_t(std::uint64_t(1) << index); }
   bool GetPlayerProgressionCompleted(int index) const {

@@ -12,7 +12,7 @@
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {
-// `givesWay` tells which of the equipped ones the new one replaces.
+// `givesWay` returns whether the new item replaces an equipped one.
 template <class Owned, class GivesWay>
 static void Equip(std::vector<Owned>& owned, const std::string& id, const GivesWay& givesWay) {
   const auto wanted = std::ranges::find(owned, id, &Owned::id);

@@ -19,7 +19,7 @@ bool ArePlayerEquippedGearActive() {
   return game && !game->isComplete && game->tournamentId.empty() && GameLogic::IsLocalPlayerActive();
 }
 
-// What all pieces together add for clubs of that class.
+// Returns the sum of a stat over all equipped gear, for clubs of this class.
 static float SumFor(std::string_view clubClass, std::initializer_list<ClassStat> stats) {
   const auto wanted = std::ranges::find(stats, clubClass, &ClassStat::clubClass);
   if (wanted == stats.end() || !ArePlayerEquippedGearActive()) return 0;

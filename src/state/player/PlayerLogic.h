@@ -22,21 +22,20 @@ struct SpinOpResponse;
 struct MultiPlayerStatData;
 enum class JexMembershipStatus;
 
-// Owns the signed-in player's record, which every reply and event that tells of a change keeps current, and answers
-// questions about it. Without a player the answer is no.
+// Queries and changes of the signed-in player's record. Without a player, queries return false.
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer();
-void ClearUserData();  // what the device remembers of the player before
+void ClearUserData();  // settings of the previous player
 void PlayerUpdate();   // tells the screens that show the player
 
 // From profiles
-void HandleGetProfile(const GetProfileRequest& request);  // the player's own: makes the record or updates it in place
+void HandleGetProfile(const GetProfileRequest& request);  // creates or updates the signed-in player's record
 std::shared_ptr<Player> CreatePlayerFromProfile(const GetProfileRequest& request, bool isLocalPlayer);
-// The equipment changes only when it was asked for.
+// Changes the equipment only if the request asked for it.
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer);
 void QueueMessages(const GetProfileRequest& request);
 void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request);
-void AddPendingMessageId(const std::string& messageId, bool isUrgent);  // once; urgent ones come first
+void AddPendingMessageId(const std::string& messageId, bool isUrgent);  // ignores duplicates; urgent messages go first
 inline ProcessWide<Event<void(const TurfWarData&)>> OnTurfWarStateChange;
 
 // From other replies
@@ -50,20 +49,19 @@ void HandleCollectCoinGameRewards(const SetBonusRewards& rewards);
 
 // From pushed events
 void HandleOnEventReceived(const BaseEvent& event);
-void UpdateEquippedBallSet(const EquippedBallSetChangedEvent& event);  // of the game, not of what the player owns
+void UpdateEquippedBallSet(const EquippedBallSetChangedEvent& event);  // only in the current game
 void HandleBattleActiveEvent(const ClubClashEvent& event);
 
-// What the player takes to the course, by items of the catalogue. Nothing changes for what they don't own.
+// Equip items of the catalogue. Items that the player doesn't own are ignored.
 void EquipItem(const Item& item);  // a ball or a club
 void EquipBall(const Item& ball);
-void EquipClub(const Item& club);  // in the place of one of the same class
+void EquipClub(const Item& club);  // replaces the club of the same class
 
-// Clubs of the catalogue that the player rents, and whose time hasn't run out
+// Whether the player currently rents a club of the catalogue
 bool ClubRentedByPlayer(const Item& item);
-bool ClubSetRentedByPlayer(const ItemWrapper& set);  // by its first club
+bool ClubSetRentedByPlayer(const ItemWrapper& set);  // checks only the first club
 
-// What the gear that the player wears adds to a club of that class on the swing meter. Nothing in tournaments and while
-// others play.
+// Swing meter bonuses of the equipped gear for a class of clubs. They are 0 in tournaments and on other players' turns.
 bool ArePlayerEquippedGearActive();
 float GetGearMeterSpeed(std::string_view clubClass);     // seconds
 float GetGearSweetValue(std::string_view clubClass);     // per cent of the meter
@@ -82,7 +80,7 @@ void ClearOwnedItems();
 void SetOwnedItems(const GetPlayerInventoryItemsRequest& request);
 bool PlayerHasInventory();
 bool OwnedByPlayer(const Guid& id);
-bool RemoveOwnedByPlayer(const Guid& id);  // one of them
+bool RemoveOwnedByPlayer(const Guid& id);  // removes one copy
 void AddOwnedItem(const Guid& id);
 
 // The club
@@ -94,12 +92,12 @@ void ClearCCData();
 // The membership
 bool LocalPlayerHasJexMembership();
 const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player);
-JexMembershipStatus GetPlayerMembershipStatus(const Player& player);  // of an item that hasn't run out
+JexMembershipStatus GetPlayerMembershipStatus(const Player& player);  // None if expired
 JexMembershipStatus GetMembershipStatusFromString(std::string_view itemId);
 JexMembershipStatus CurrentMembershipStatus();
-std::int32_t MostPasses();  // for club games, that the player can hold
+std::int32_t MostPasses();  // maximum number of passes for club games
 
-std::optional<Tier> TierNameToTierEnum(std::string name);  // also "Tour Pro"
+std::optional<Tier> TierNameToTierEnum(std::string name);  // accepts spaces, as in "Tour Pro"
 std::string TierOrHallOfFame(Tier tier, bool hallOfFame);  // localised
 
 // Results of games against others, by user id

@@ -27,7 +27,7 @@ std::optional<Tier> TierNameToTierEnum(std::string name) {
   return FindEnum<Tier>(name);
 }
 
-// A name or a flag that the client doesn't know must not cost the whole profile: the old value stays.
+// An unknown tier or flag must not make the whole profile fail, so the old value is kept.
 static void ReadTier(const std::string& name, Tier& tier) {
   if (Trim(name).empty()) return;
   if (const auto known = TierNameToTierEnum(name)) {
@@ -95,13 +95,13 @@ static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile)
   player.localAdViewCount = profile.videoAdsWatchCount;
 }
 
-// What screens show of it all the time. During a call to arms each pass counts.
+// The parts of a turf war that screens always show. The spent passes only matter during a call to arms.
 static auto StageOfTurfWar() {
   const TurfWarData* war = CCLogic::FindTurfWarData();
   const bool isCalling = war && war->state == TurfWarData::TurfWarState::CallToArms;
   return std::tuple(CCLogic::TurfWarState(), isCalling ? war->passesSpent : 0, CCLogic::canActivateTurfWar());
 }
-// Both replies that tell of the contest, with the names that they have in common.
+// `Reply` is either of the two replies with turf war data. Their common members have the same names.
 template <class Reply>
 static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<TurfWarData>& lastMatch,
                         const std::vector<TurfWarActiveLeaderBoard>& lastLeaderboard) {
@@ -123,13 +123,14 @@ void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
   if (player) TakeTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
 }
 
-// What is used by itself. It is saved when its screen is left, so the server may not have heard of it yet.
+// The options for automatic use. They are sent only when their screen closes, so the server may have outdated values.
 static auto AutomaticUses(PlayerProfile& player) {
   return std::tie(player.autoActivateSponsorship, player.autoAllowSponsorshipFund, player.autoActivateCCPass,
                   player.autoAllowCCPassFund);
 }
 
-// A new player's first sponsor is none of the server's: it lasts until the match that the tour chooses it for is over.
+// New players get a first sponsor that the server doesn't know. It stays until the match that it was chosen for is
+// over.
 static std::string FindToursSponsor(const Player& player) {
   return player.utcActiveSponsorshipEnd ? "" : player.activeSponsorCode;
 }
@@ -138,7 +139,7 @@ static void KeepToursSponsor(Player& player, const std::string& code) {
   if (isLost && FTELogic::IsReadyForSecondBotGame()) player.activeSponsorCode = code;
 }
 
-// Afterwards the wardrobe's page decides which of the two outfits is seen.
+// Sets the initial view. Later, the wardrobe decides which of the two outfits is shown.
 static void ChooseView(Player& player) {
   player.viewState =
       player.apparelAppearanceEnabled ? Player::ApparelViewState::Appearance : Player::ApparelViewState::Stats;
@@ -155,7 +156,8 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   if (!isKnown || player.apparelAppearanceEnabled != hadLooks) ChooseView(player);
   TakePerson(player, profile);
   if (isLocalPlayer) UnsavedLook::PutOnAgain(player);
-  GearLogic::FitClothes(player);  // The servers are told of a new figure and of its clothes one after the other.
+  // The figure and its clothes are saved by separate requests, so the clothes may not fit yet.
+  GearLogic::FitClothes(player);
   TakeProgress(player, profile);
   TakePossessions(player, profile);
   if (isLocalPlayer) BalanceMark::NoteProfile();
@@ -197,7 +199,7 @@ void HandleGetProfile(const GetProfileRequest& request) {
     UpdatePlayerWithProfile(*session.activePlayer, request, true);
   } else {
     session.activePlayer = CreatePlayerFromProfile(request, true);
-    // The server uses the aids up, whatever the last player of this device has chosen.
+    // The server's values apply, since the device may have another player's settings.
     OptionsLogic::Options().doraVezEnabled.Set(session.activePlayer->countDoraVezShots);
     OptionsLogic::Options().ruvizuDidEnabled.Set(session.activePlayer->countRuvizuDidPutts);
     ServerOptions::ForgetOutdated();

@@ -45,12 +45,12 @@ void HandleFteProgressionResponse(const SetFteCheckpointResponse& progress) {
   player->experience += progress.eventResults.additionalXp;
 }
 
-// By the device's clock, as all that counts.
+// Converts server time to the device's clock, which countdowns use.
 static DateTime OnDevice(std::int64_t serverMilliseconds) {
   return DateTimeHelper::DecodeUnixMillisecondsUtc(serverMilliseconds) - ServerTimeOffset();
 }
 
-// The coins of a spin and of a scratch are added by the games, once they have shown them.
+// Coins won by a spin or a scratch are added by the mini-games once they have been revealed.
 void UpdatePlayerFromSpinResponse(const SpinOpResponse& spin) {
   const auto player = CurrentPlayer();
   if (!player) return;

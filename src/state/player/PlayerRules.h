@@ -8,30 +8,30 @@ struct EquipmentDef;
 struct ImageUploadResponse;
 struct Player;
 
-// What screens ask about the signed-in player. Without a player the answer is no.
+// Queries about the signed-in player. Without a player they return false.
 namespace PlayerLogic {
-// Whether we know enough of them for games that cost credits
+// Personal data needed for games that cost credits
 bool NeedsToSetAge();
 bool NeedsToSetRegion();
 bool NeedsToBeVerified();
 bool IsChallengeAllowed();
-bool NeedsPlayerVerification();  // they must or may be asked now
+bool NeedsPlayerVerification();  // whether to ask for verification now
 bool IsEligibleForChallengeOnInvitation();
 bool ShouldLoadCountryConfig();
 void UpdatePlayerRegion(const std::string& country, const std::string& stateCode);
 
-// The server's clock goes on at its pace, whatever becomes of the device's.
+// Returns the server's time, even if the device's clock is changed.
 DateTime ServerNow();
-TimeSpan ServerTimeOffset();  // what the device's clock lacks to it
+TimeSpan ServerTimeOffset();  // server time minus device time
 
 // The account
-bool UnBindedPlayer();                // it belongs to this device alone
-bool CheckIfPlayersEmailIsUnBound();  // the server gave them an address, they have none of their own
-bool DisplaySavePrompt();             // home asks them to save it
+bool UnBindedPlayer();                // a guest account, tied to this device
+bool CheckIfPlayersEmailIsUnBound();  // the address is a placeholder from the server
+bool DisplaySavePrompt();             // whether the home screen asks to save the account
 void SetDisplaySavePrompt(bool display);
-void SetDisplayPromptForLoad();  // after some levels
+void SetDisplayPromptForLoad();  // at every third level
 
-// How often the player was asked for something that they can refuse
+// Counters of optional prompts
 inline constexpr int FacebookPermissionSkipAmount_Max = 2;
 std::int32_t FacebookPermissionSkipAmount_Current();
 void SetFacebookPermissionSkipAmount(std::int32_t times);
@@ -42,7 +42,7 @@ void SetLastTimeRateAppShown(std::int32_t time);
 
 // The picture
 bool CanUploadCustomPhoto();
-// Notes what the review said. Answers the message for the player; empty when the picture was taken.
+// Stores the result of the review. Returns the message for the player, or an empty string if the picture was accepted.
 std::string UpdatePlayerFlagsAfterUpload(const ImageUploadResponse* verdict);
 
 // Clubs, friends, standing
@@ -57,19 +57,19 @@ bool HasFinishedGame();
 bool PlayerIsYou(const std::string& userId);
 std::string GetDivisionName(std::int32_t division);  // of the weekly coin league
 
-// What the store may sell them
+// Restrictions of the store
 bool ItemWithinTierLimits(const EquipmentDef* def);
 bool ItemWithinLevelLimits(const EquipmentDef* def);
 bool ItemWithinTierAndLevelLimits(const EquipmentDef* def);
 
-// How they equip themselves, and what they wear
+// Equipment mode and apparel
 bool IsSimpleEquipment();
 void ShowCustomEquipment(bool custom);
 bool HasAppearanceGearUnlocked();
 bool IsAppearanceView();
 bool UseStatsGear();
 void SetStatsView();
-void SetAppearanceView();  // where they have it
+void SetAppearanceView();  // only if it is unlocked
 bool IsMale(const Player& player);
 void SetGender(bool male);
 bool PlayerContainsWearable(const Player& player, std::string_view code);  // of their face, hair or skin
@@ -78,10 +78,10 @@ bool PlayerContainsWearable(const Player& player, std::string_view code);  // of
 bool IsPlayerPutting();
 bool ShouldDisplayReverseCamTooltip();
 bool ShouldDisplayPuttingTooltip();  // in the putting tutorial
-bool DisplayPuttingPower();          // there, and in practice
+bool DisplayPuttingPower();          // in the putting tutorial and in practice games
 
 // The bonus for coming back each day, and gifts after a game
-std::string PlayerLoginTime();  // the setting that holds when the bonus was seen
+std::string PlayerLoginTime();  // key of the setting that stores when the bonus was seen
 std::int32_t ConsecutiveBonusCount();
 bool SawXPBonusBlip();
 void UpdateLoginTime();

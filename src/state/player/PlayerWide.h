@@ -16,13 +16,13 @@ class PlayerWideState {
   }
 
  private:
-  static inline PlayerWideState* used;  // the first of them; they are statics, so the chain lasts
+  static inline PlayerWideState* used;  // head of a linked list; its members are statics, so it never dangles
   PlayerWideState* next = nullptr;
   void (*forget)(PlayerWideState& state) = nullptr;
 };
 
-// What the client keeps of the signed-in player beside their session: back at its first value when they sign out, so
-// that the next one begins with nothing of it. Definitions, listeners and facts about the device are a `ProcessWide`.
+// A global value that belongs to the signed-in player. Signing out resets it, so that the next player doesn't get it.
+// Use `ProcessWide` for definitions, listeners and facts about the device.
 template <class T>
 class PlayerWide final : PlayerWideState {
  public:
@@ -39,5 +39,5 @@ class PlayerWide final : PlayerWideState {
   T* operator->() { return &**this; }
 
  private:
-  ProcessWide<T> value, first;  // nobody changes the second
+  ProcessWide<T> value, first;  // `first` never changes
 };

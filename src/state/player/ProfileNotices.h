@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// What the next level or the next tier will bring.
+// The reward for the next level or tier.
 struct CreditAward {
   std::string creditsAwarded, tier, level;
   void Fields(XmlFields& f);
 };
 
-// Where the player came in the weekly coin league.
+// The player's result in the weekly coin league.
 struct SoftCurrencyMessage {
   std::string messageId;
   std::int32_t division = 0, group = 0, position = 0;

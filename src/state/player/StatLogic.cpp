@@ -67,7 +67,7 @@ static void UpdateExperiencePointStats(ExperiencePointStats& to, const PlayerSta
 }
 
 static void UpdatePlayerGameSessionStats(PlayerGameSession& session, const PlayerStats& stats) {
-  // The total of a match counts holes won, which the statistics don't know.
+  // In match play, `totalScore` counts holes won, which the statistics don't contain.
   if (!GameLogic::IsMatchPlay()) session.totalScore = stats.currentScore;
   UpdateStrokePlayStats(session.strokePlayStats, stats);
   UpdateSkillChallengeStats(session.skillChallengeStats, stats);

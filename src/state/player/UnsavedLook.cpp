@@ -50,7 +50,7 @@ void PutOnAgain(Player& player) {
     if (!Settings::Has(KeyOf(half, player))) continue;
     const std::vector<std::string> texts = Split(Settings::Text(KeyOf(half, player)), "\n");
     const std::vector<std::string*> members = MembersOf(player, half);
-    // A second outfit that was bought since isn't among them.
+    // The stored texts don't include a second outfit that was bought later.
     for (std::size_t i = 0; i < std::min(texts.size(), members.size()); ++i) *members[i] = texts[i];
   }
 }

@@ -2,13 +2,13 @@
 
 struct Player;
 
-// What the player has chosen for their figure, and put on, is noted on the device until the servers have it. So neither
-// a profile that is loaded meanwhile nor a new start of the client loses it.
+// Stores the player's new figure and clothes on the device until the servers have them, so that loading a profile or
+// restarting the client doesn't lose them.
 namespace UnsavedLook {
 enum Half { Figure, Clothes };
 
-void Note(Half half, Player& player);  // as they look now
-bool Has(Half half);                   // the signed-in player
+void Note(Half half, Player& player);  // stores the current look
+bool Has(Half half);                   // for the signed-in player
 void Forget(Half half);
 void PutOnAgain(Player& player);
 }  // namespace UnsavedLook

@@ -78,7 +78,7 @@ static bool HandleIf(const BaseEvent& event, Player& player) {
 }
 template <class... Events>
 static void HandleAnyOf(const BaseEvent& event) {
-  const auto player = PlayerLogic::CurrentPlayer();  // not there yet while the profile is being fetched
+  const auto player = PlayerLogic::CurrentPlayer();  // null while the profile is being loaded
   if (player) (HandleIf<Events>(event, *player) || ...);
 }
 

@@ -10,18 +10,18 @@ struct ChatMessage;
 struct TournamentRoundClosedEvent;
 struct TurfWarEndEvent;
 
-// What the server tells of its own accord changes the session, whatever screen is shown.
+// Applies the events that the server pushes to the session, independent of the current screen.
 namespace SessionLogic {
 inline ProcessWide<Event<void()>> onUrgentMessage;
 inline ProcessWide<Event<void(const BuddyItem&)>> onFriendEvent;
 inline ProcessWide<Event<void(const ChatMessage&)>> onChatMessageAdded;
 
-// How a turf war has ended, until the player is told: nobody is during a game.
+// The end of a turf war that the player hasn't been told of yet. Never shown during a game.
 inline PlayerWide<std::shared_ptr<const TurfWarEndEvent>> untoldTurfWarEnd;
 
-// That the tournament of a game has ended, until its player is told: nobody is during a stroke.
+// The end of a game's tournament round that the player hasn't been told of yet. Never shown during a stroke.
 inline PlayerWide<std::shared_ptr<const TournamentRoundClosedEvent>> untoldClosedRound;
 
-void ListenToEvents();  // once, however often it is called; until the player signs out
+void ListenToEvents();  // until the player signs out; can be called repeatedly
 void IgnoreEvents();
 }  // namespace SessionLogic

@@ -66,7 +66,7 @@ void DeleteAutoLoginCredentials() {
   Settings::Save();
 }
 
-// What the device has noted of a player outlives the client, and a sign-in that came to nothing.
+// Removes the last player's settings, which are otherwise kept across restarts and failed sign-ins.
 static void ForgetNotes() {
   for (const char* gear : {PlayerPrefsKey::headWearCount, PlayerPrefsKey::shirtCount, PlayerPrefsKey::pantsCount,
                            PlayerPrefsKey::gloveCount, PlayerPrefsKey::footWearCount, PlayerPrefsKey::ownedGearItems}) {
@@ -89,7 +89,7 @@ void HandleAutoLogin(const AutoLoginRequest& request) {
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username) {
   ClientSession& session = ClientSession::Instance();
   if (session.isLoggedIn) throw std::logic_error("Attempted to login while already logged in.");
-  if (Settings::Text(PlayerPrefsKey::NotedUserId, userId) != userId) {  // The last one never signed out.
+  if (Settings::Text(PlayerPrefsKey::NotedUserId, userId) != userId) {  // the last player never signed out
     PlayerWideState::ForgetPlayer();
     ForgetNotes();
   }
@@ -111,7 +111,7 @@ static void EndSession() {
   IgnoreEvents();
   if (session.activePlayer && !session.activePlayer->facebookUserId.empty()) FacebookManager::Logout();
 
-  // The next player begins with nothing of this one. Only what belongs to the client itself stays.
+  // Only data that belongs to the client itself is kept for the next player.
   ClientSession next;
   next.cachedClientIP = session.cachedClientIP;
   next.cachedForwardIP = session.cachedForwardIP;

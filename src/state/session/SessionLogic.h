@@ -15,36 +15,36 @@ struct GetProfileResponse;
 struct GetWinnersCircleEventsResponse;
 struct PlayerGameSession;
 
-// Who is signed in, and the questions that many screens ask of that. Without a player or a game the answer is no.
+// The signed-in player's session, and queries that many screens need. Without a player or a game, they return false.
 namespace SessionLogic {
 // Signing in
 bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
 std::string SavedSocialId();
-void RearmSavedSignIn();  // the transports have the saved cookie, or none
+void RearmSavedSignIn();  // puts the saved cookie, if any, back into the requests
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
-void DeleteAutoLoginCredentials();  // the server doesn't take the cookie any more
+void DeleteAutoLoginCredentials();
 void HandleLogin(const LoginRequest& request);
 void HandleAutoLogin(const AutoLoginRequest& request);
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username);
 void HandleLogout();
-void AbandonSignIn();  // it came to nothing: what was saved before it stays, for another try
+void AbandonSignIn();  // after a failed sign-in; saved credentials are kept for another try
 void StartSession();
 
 bool IsLoggedIn();
 const std::shared_ptr<GameSession>& ActiveGameSession();
 
 // The game
-std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession();  // as the signed-in player plays it
-bool InGame();                                                  // one that isn't over
+std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession();  // the signed-in player's
+bool InGame();                                                  // whether an unfinished game exists
 bool IsSessionComplete();
 bool IsMultiplayerGame();
 bool IsPlayer(int csUserId);
-bool IsActiveSessionPlayer(int csUserId);  // whose turn it is
+bool IsActiveSessionPlayer(int csUserId);  // whether it is this player's turn
 bool AmITheActiveSessionPlayer();
 bool UsedCCPass();
 bool UsedCCSuperPass();
-bool HasGameEndResultsObtained();  // of a game without a stake
+bool HasGameEndResultsObtained();  // only for games without a stake
 bool NeedsChallengeValues();
 void SetChallengeValues(const GetChallengeValuesResponse& reply);
 
@@ -72,7 +72,7 @@ bool HasClubPermissions(const std::string& permission);
 void HandleFriendList(std::vector<std::shared_ptr<FriendData>> friends, FriendListCacheType type);
 bool IsFriendListCachedFor(FriendListCacheType type);
 
-// What the shop sells only once to a player
+// Items that the shop sells only once to a player
 void SetSingleInventoryItemIdsCache(std::vector<std::string> itemIds);
 bool HasCachedSingleInventoryItemIds();
 bool IsSingleInventoryItemId(const std::string& itemId);

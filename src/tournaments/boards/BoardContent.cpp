@@ -21,7 +21,7 @@ bool IsOverFor(PlayerTournamentStatusReason reason) {
   return std::ranges::find(over, reason) != std::end(over);
 }
 
-// The one after the round in play. A sequenced tournament may tell only its place.
+// Returns the cut after the current round. Sequenced tournaments may only know its position.
 std::optional<Cutline> CurrentCut(const TournamentData* details) {
   const auto round = std::size_t(details ? std::max(details->currentRound - 1, 0) : 0);
   if (!details || round >= details->rounds.size()) return std::nullopt;
@@ -32,13 +32,13 @@ std::optional<Cutline> CurrentCut(const TournamentData* details) {
   return Cutline{CutlineType::TopPlayersAndTies, std::int32_t(details->cutlinePosition)};
 }
 
-// The last place that stays in, as far as it is known.
+// Returns the last position that makes the cut; 0 or less if unknown.
 int PlaceOf(const Cutline& cut, const TournamentData& details) {
   switch (cut.type) {
     case CutlineType::None: return 0;
     case CutlineType::TopPlayers:
     case CutlineType::TopPlayersAndTies: return cut.val;
-    default: return cut.val > 0 ? std::int32_t(details.cutlinePosition) : 0;  // by a share or by strokes
+    default: return cut.val > 0 ? std::int32_t(details.cutlinePosition) : 0;  // a percentage or a number of strokes
   }
 }
 
@@ -46,7 +46,7 @@ RankingLine LineOf(const Cutline& cut, int after) {
   return {.after = after, .text = "( " + TournamentStanding::CutText(cut) + " )"};
 }
 
-// How the player stands, when the rows don't reach so far.
+// Returns the player's own standing if `rows` doesn't include it.
 std::optional<Standing> FindOwn(const BoardContent::Source& source, Tier tier, const TournamentData* shownDetails) {
   const auto& row = source.details ? source.details->playerPosition : std::nullopt;
   const std::int32_t player = PlayerLogic::CurrentPlayer()->csUserId;
@@ -75,8 +75,8 @@ BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
     }
   }
   board.own = FindOwn(source, tier, source.details);
-  // It counts the places of the list, and ends the list when there are fewer, or when only the strokes are known. A
-  // list that leaves players out before one's own place doesn't reach so far.
+  // The cut is counted in rows of this list. Its line goes to the end if the list is shorter or only the strokes are
+  // known, but is left out if the player's own row follows after a gap.
   const auto cut = CurrentCut(source.details);
   const int count = int(board.standings.size());
   int place = cut ? PlaceOf(*cut, *source.details) : 0;
@@ -96,7 +96,7 @@ BoardContent BoardContent::OfReadyGo(const Source& source) {
     if (!leader || row.csUserId != leader->csUserId) board.standings.push_back(standingOf(row));
   }
   board.own = FindOwn(source, Tier::Default, nullptr);
-  // It counts all players, and isn't drawn below the last.
+  // This cut also counts the leader, and isn't drawn below the last row.
   const auto cut = CurrentCut(source.details);
   const int place =
       cut && source.tournament.type == TournamentType::SkillChallenge ? PlaceOf(*cut, *source.details) : 0;
@@ -105,7 +105,7 @@ BoardContent BoardContent::OfReadyGo(const Source& source) {
 }
 
 BoardContent BoardContent::OfCurrent(const Source& source) {
-  constexpr std::size_t mostLeaders = 3;  // more would leave no room for the list, and begin it
+  constexpr std::size_t mostLeaders = 3;  // more would leave no room for the list, so they are listed there
   BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details), .isInFeet = IsInFeet(source)};
   for (const TournamentLeaderboardData& row : source.rows) {
     const bool leads = IsFirst(row) && board.leaders.size() < mostLeaders;

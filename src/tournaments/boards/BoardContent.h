@@ -6,26 +6,26 @@
 struct BaseTournamentData;
 struct TournamentData;
 
-// What stands where on a tournament's board. The order and the places are the server's; what differs between the boards
-// is who leads, who is listed, and where the cut is drawn.
+// The content of a tournament's board. The order and the positions come from the server; the boards differ in who is
+// shown as leader, who is listed, and where the cut is drawn.
 struct BoardContent {
   std::vector<Standing> leaders;  // above the list
   std::vector<Standing> standings;
   std::vector<RankingLine> lines;
-  std::optional<Standing> own;  // when the player is in neither, and below
+  std::optional<Standing> own;  // the player's own row, if it is in neither list
   bool isOwnAbove = false;
   int roundColumns = 0;
-  bool isInFeet = false;  // what is counted
+  bool isInFeet = false;  // scores are distances
 
   struct Source {
     const BaseTournamentData& tournament;
-    const TournamentData* details;  // absent: there are no rounds and no cut
+    const TournamentData* details;  // null: no rounds and no cut
     const std::vector<TournamentLeaderboardData>& rows;
   };
-  // The calendar's: the first leads, of whichever tier; the others are those of one tier, or all with the default.
+  // For calendar tournaments: the overall leader, and a list of one tier, or of all players with `Tier::Default`.
   static BoardContent OfCalendar(const Source& source, Tier tier);
-  // Whoever the full record names leads.
+  // For ready-go tournaments: the full record names the leader.
   static BoardContent OfReadyGo(const Source& source);
-  // All who are first lead.
+  // For the ranking opened from a tournament's card: up to three players in first place lead.
   static BoardContent OfCurrent(const Source& source);
 };

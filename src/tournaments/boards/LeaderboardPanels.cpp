@@ -16,7 +16,7 @@ static Ref<ClickListener> ListenToBoard(const TournamentBoard& board) {
   return clicks;
 }
 
-// ---- Of the calendar
+// ---- Calendar
 void LeaderboardEventCalendarPanel::Init(const std::string& tournamentName, const std::vector<Tier>& choice,
                                          Tier tier) {
   tiers = choice;
@@ -52,5 +52,5 @@ void LeaderboardReadyGoPanel::Init(const std::string& tournamentName, Tier tier)
 }
 Ref<ClickListener> LeaderboardReadyGoPanel::CreateClickListener() const { return ListenToBoard(*board); }
 
-// ---- From a card
+// ---- Ranking opened from a card
 Ref<ClickListener> Tournaments2021LeaderboardPanel::CreateClickListener() const { return ListenToBoard(*board); }

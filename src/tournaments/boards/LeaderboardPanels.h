@@ -5,10 +5,10 @@
 #include "ui/ClickListener.h"
 #include "ui/widgets/DropdownSelector.h"
 
-// The ranking of a tournament, of one tier where several have prizes.
+// The ranking of a tournament, with a choice of tiers if several have prizes.
 class LeaderboardEventCalendarPanel final : public BasePanel {
  public:
-  // Without tiers to choose from, the one shown is only named.
+  // If `tiers` is empty, `tier` is only shown as a text.
   void Init(const std::string& tournamentName, const std::vector<Tier>& tiers, Tier tier);
   Tier SelectedTier() const;
   void MakeWayForClubBar() { clubBarSpace->SetActive(true); }
@@ -25,9 +25,9 @@ class LeaderboardEventCalendarPanel final : public BasePanel {
   Part<GameObject> clubBarSpace{this, "clubBarSpace", Optional};
 };
 Ref<LeaderboardEventCalendarPanel> CreateLeaderboardEventCalendarPanel();
-Ref<LeaderboardEventCalendarPanel> CreateLeaderboardEndOfGamePanel();  // stands free, with a button to close it
+Ref<LeaderboardEventCalendarPanel> CreateLeaderboardEndOfGamePanel();  // a separate window with a close button
 
-// The ranking of a tournament that began when it was full.
+// The ranking of a ready-go tournament.
 class LeaderboardReadyGoPanel final : public BasePanel {
  public:
   void Init(const std::string& tournamentName, Tier tier);

@@ -3,7 +3,7 @@
 
 class RankingList;
 
-// What the boards of tournaments look like: who leads, above a list of the others.
+// The layout of all tournament boards: the leaders above a list of the other players.
 class TournamentBoard final : public TemplateParts {
  public:
   TournamentBoard();
@@ -11,7 +11,7 @@ class TournamentBoard final : public TemplateParts {
   void Show(const BoardContent& content);
   void ScrollToOwn();
 
-  // A press on a row is a click on the board, which then tells whose row it was: an id, for the profile.
+  // The user id of the row that was pressed last. Pressing a row counts as a click on the board.
   const std::string& SelectedPlayer() const { return selectedPlayer; }
 
  private:
@@ -29,5 +29,5 @@ class TournamentBoard final : public TemplateParts {
   std::string selectedPlayer;
 };
 
-// Where a row has room for the flag of the player's country.
+// Shows the flag of the player's country, if the row has room for it.
 void ShowFlag(RankingRow& row, const Standing& standing);

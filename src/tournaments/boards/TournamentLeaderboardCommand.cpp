@@ -16,7 +16,7 @@
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
-// The trail in crash reports, with the numbers by which it has always been read.
+// Breadcrumbs for crash reports. The numbers must match those in older reports.
 static void LeaveStep(int number) {
   ErrorTrackingManager::LeaveBreadcrumb("TournamentLeaderboardCommand.RunInternal - Line " + ToText(number));
 }
@@ -53,7 +53,7 @@ std::vector<Tier> TournamentLeaderboardCommand::Tiers() const {
   return tiers.size() > 1 ? tiers : std::vector<Tier>();
 }
 
-// Who has entered sees the ranking that they are in, at first.
+// Players who have entered first see the ranking that they are in.
 RoutineOf<bool> TournamentLeaderboardCommand::LoadFirst() {
   const auto tiers = TournamentLogic::GetTournamentTiers(*details);
   const auto hasPrizes = [&](Tier one) { return std::ranges::count(tiers, one) > 0; };

@@ -13,15 +13,15 @@ class TournamentBoard;
 struct BaseTournamentData;
 struct TournamentData;
 
-// How the players of a tournament stand, or have ended: the ranking of one tier, from which profiles open.
+// Shows the ranking of a tournament for one tier. Clicking a row opens the player's profile.
 class TournamentLeaderboardCommand final : public TypedBaseCommand<TournamentLeaderboardCommand> {
  public:
   enum class Result { None, Play };  // Play: the next round has been set up
 
-  // What its creator says
+  // Set by the creator
   std::shared_ptr<BaseTournamentData> selectedTournament;                 // of any kind
-  Tier tier = Tier::Default;                                              // to begin with
-  std::optional<std::vector<TournamentLeaderboardData>> leaderboardData;  // rows that are there: shown at once
+  Tier tier = Tier::Default;                                              // shown first
+  std::optional<std::vector<TournamentLeaderboardData>> leaderboardData;  // already loaded rows, shown at once
   Weak<CC_NavbarPanel> cc_navbarPanel;                                    // the club's bar, which stays above the board
 
   Result result = Result::None;

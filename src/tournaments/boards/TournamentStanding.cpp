@@ -55,7 +55,7 @@ Standing Of(const ITournamentLeaderboardData& row, TournamentType type, const To
                     .prize = prize > Decimal() ? ToText(prize, "N0") : ""};
   standing.mark = paysCredits ? credits : goods;
   standing.isOwn = row.UserId() == PlayerLogic::CurrentPlayer()->userId;
-  if (!standing.isOwn) standing.id = row.UserId();  // the own row opens nothing
+  if (!standing.isOwn) standing.id = row.UserId();  // the player's own row opens no profile
 
   const bool isOn = details && (!details->endDate || *details->endDate > DateTime::UtcNow());
   const int current = isOn ? details->currentRound - 1 : details ? details->numberOfRounds : 0;

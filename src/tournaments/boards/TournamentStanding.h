@@ -6,14 +6,14 @@ struct Cutline;
 struct ITournamentLeaderboardData;
 struct TournamentData;
 
-// How the boards of tournaments word what the server sends.
+// Texts for the tournament boards from the server's data.
 namespace TournamentStanding {
-// A place of the ranking. Without the full record there are no columns for rounds, and prizes are credits.
+// Returns a row of the ranking. Without `details`, there are no columns for rounds, and prizes are in credits.
 Standing Of(const ITournamentLeaderboardData& row, TournamentType type, const TournamentData* details);
 
 std::string Score(const std::string& score, TournamentType type);       // "71", "123.45", or the text as it is
 std::string FinalScore(const std::string& score, TournamentType type);  // "WD" when there is none
 std::string CutText(const Cutline& cut);                                // "Top 50 go on"
 
-int RoundColumns(const TournamentData* details);  // none for a single round: its score is the total
+int RoundColumns(const TournamentData* details);  // 0 for a single round, whose score is the total
 }  // namespace TournamentStanding

@@ -6,8 +6,7 @@
 struct BaseTournamentData;
 struct TournamentData;
 
-// The ranking that the tournaments' screens lead to: that of the player's own tier. Whoever shows it takes
-// the panels below out of sight.
+// The ranking of the player's own tier, opened from the tournament screens. The caller hides the panels below.
 class Tournaments2021LeaderboardCommand final : public TypedBaseCommand<Tournaments2021LeaderboardCommand> {
  public:
   enum class CommandResult { Back, Play };  // Play: the next round has been set up

@@ -51,7 +51,7 @@ bool Bracket::IsRoundFull(int round) const {
   return int(matches.size()) == MatchesIn(round) && std::ranges::all_of(matches, HasOpponents);
 }
 
-// What both have given up can't change any more. Everything else is open until the time is over.
+// A match is final once both players have withdrawn. All other matches stay open until the round's time is over.
 bool Bracket::IsRoundComplete(int round, const DateTime& now) const {
   if (!scores || !scores->bracketTournamentScores) return false;
   if (round < 1 || round > rounds) return true;
@@ -70,7 +70,7 @@ bool Bracket::IsClockRunning(const DateTime& now) const {
   return time.hasStarted && !time.hasExpired && IsRoundFull(ActiveRound());
 }
 
-// Who wins against a score that hasn't come wins only when the other one has given up.
+// The final is decided once both players have a score, or one of them has withdrawn.
 std::int32_t Bracket::Champion() const {
   const auto final = MatchesOf(rounds);
   if (final.empty()) return 0;
@@ -84,7 +84,7 @@ std::int32_t Bracket::Champion() const {
 }
 
 // ---- Seats
-// Strokes as they are; what a challenge counts are hundredths.
+// Stroke play scores are shown unchanged; challenge scores are in hundredths.
 std::string Bracket::ShownScore(const std::string& score) const {
   const auto number = FromText<double>(score);
   if (!number) return score;

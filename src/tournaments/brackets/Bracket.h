@@ -10,23 +10,24 @@
 struct Round;
 struct TournamentData;
 
-// A place in the drawn tree: left and right stand the halves of rounds 1 to 3, in the middle the two of the final.
+// A seat in the drawn bracket. Rounds 1 to 3 are split between the left and right side; the two seats of the final are
+// in the middle.
 struct BracketSeat {
   enum class Look { Empty, FilledInactive, FilledActive, Winner, Loser, Victory };
 
   int round = 1;
   bool isLeft = true;
   int index = 0;             // from the top of that half and round
-  std::int32_t userId = -1;  // 0 or -1: nobody whose profile could be shown
+  std::int32_t userId = -1;  // 0 or -1: no profile to show
   std::string name, score;
-  bool isVacant = true;  // without a player who has a score to show
+  bool isVacant = true;  // no player with a score to show
   Look look = Look::Empty;
 
   std::string ObjectName() const;  // "PlayerButton_left_1_0"
 };
 
-// A knock-out tournament of sixteen, as two replies describe it: its record, with the dates of the rounds, and who met
-// whom. Either may be missing. Rounds count from 1 to the final, 4.
+// A knock-out tournament of sixteen players, from two replies: the tournament's record with the dates of the rounds,
+// and the matches. Either may be missing. Rounds are numbered from 1 to 4, the final.
 struct Bracket {
   static constexpr int rounds = 4;
   static constexpr int MatchesIn(int round) { return 16 >> round; }
@@ -34,8 +35,8 @@ struct Bracket {
   std::shared_ptr<TournamentData> tournament;
   std::shared_ptr<BracketTournamentScoresResult> scores;
 
-  int ActiveRound() const;                  // that is being played, or waits for its players
-  const Round* FindRound(int round) const;  // absent without its record
+  int ActiveRound() const;                  // being played, or waiting for players
+  const Round* FindRound(int round) const;  // null without the tournament's record
   std::int32_t Champion() const;            // 0: not decided
 
   struct Time {
@@ -45,13 +46,13 @@ struct Bracket {
   Time GetTimeRemaining(int round, const DateTime& now) const;
   bool IsRoundExpired(int round, const DateTime& now) const { return GetTimeRemaining(round, now).hasExpired; }
 
-  // Full: everybody has an opponent. Complete: nobody can change it any more.
+  // Full: all players have opponents. Complete: the results are final.
   bool IsRoundFull(int round) const;
   bool IsRoundComplete(int round, const DateTime& now) const;
   bool IsRoundStarted(int round, const DateTime& now) const;
   bool IsClockRunning(const DateTime& now) const;  // of the active round
 
-  std::vector<BracketSeat> Seats(const DateTime& now) const;  // round by round, both of a match after each other
+  std::vector<BracketSeat> Seats(const DateTime& now) const;  // by round; the two seats of a match are adjacent
 
  private:
   using Match = BracketTournamentRoundScoreData;

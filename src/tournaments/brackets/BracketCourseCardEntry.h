@@ -5,10 +5,10 @@
 
 struct Round;
 
-// Where a round of a bracket is played.
+// The course on which a round of a bracket is played.
 class BracketCourseCardEntry final : public TemplateParts {
  public:
-  void Init(int number, const Round& round);  // gone when this client doesn't know the course
+  void Init(int number, const Round& round);  // hidden if this client doesn't know the course
   void ShowRound(const Color& color, bool hasClock);
 
  private:

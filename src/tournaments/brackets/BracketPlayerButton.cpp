@@ -50,5 +50,5 @@ void BracketPlayerButton::Init(const BracketSeat& seat) {
   score.scoreLabel->SetColor(colors.score);
 
   ownMark->SetActive(seat.userId == PlayerLogic::CurrentPlayer()->csUserId);
-  gameObject->Find<Collider>()->leastSize = {0, 0};  // the neighbours are closer than a finger is wide
+  gameObject->Find<Collider>()->leastSize = {0, 0};  // no minimum touch size: the neighbours are too close
 }

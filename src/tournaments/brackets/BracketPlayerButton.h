@@ -22,5 +22,5 @@ class BracketPlayerButton final : public TemplateParts {
   Part<Label> nameLabel{this, "nameLabel"};
   Part<Score> leftScore{this, "leftScore"};
   Part<Score> rightScore{this, "rightScore"};
-  Part<GameObject> ownMark{this, "ownMark"};  // on the seats of the player who looks at them
+  Part<GameObject> ownMark{this, "ownMark"};  // marks the signed-in player's seats
 };

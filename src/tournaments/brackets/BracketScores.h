@@ -5,8 +5,8 @@
 
 #include "net/transport/router/CallRouterRequest.h"
 
-// Two players of a bracket. A place without a player has the number 0, an open match the winner 0. Scores are texts:
-// empty before the player has played, "WD" for one who gave up.
+// A match of a bracket. A user id of 0 means an empty seat, a winner of 0 an open match. Scores are strings: empty
+// before the player has played, "WD" after a withdrawal.
 struct BracketTournamentRoundScoreData {
   std::int32_t number = 0;
   std::int32_t csUserId1 = 0, csUserId2 = 0, winnerCsUserId = 0;
@@ -15,8 +15,8 @@ struct BracketTournamentRoundScoreData {
 };
 
 struct BracketTournamentScoresResult : CallRouterResult {
-  // By round, from 1; the first half of a round stands in the left half of the bracket. Absent is not the same as none:
-  // rounds that nobody plays are complete.
+  // Matches by round, from 1; the first half of each round is on the left side of the bracket. If the map is present
+  // but lacks a round, that round is complete.
   std::optional<std::map<std::int32_t, std::vector<BracketTournamentRoundScoreData>>> bracketTournamentScores;
   void Fields(XmlFields& f);
 };

@@ -28,14 +28,14 @@ static DateTime EndOfRound(const Bracket& bracket) {
   const Round* round = bracket.FindRound(bracket.ActiveRound());
   return round && bracket.tournament->status != PlayerTournamentStatus::Over ? round->endDate : DateTime::Latest();
 }
-// When the time of a round is over, somebody's next match begins. The board stays as it is until the servers say whose.
+// When a round's time is over, asks the servers for the next matches. The board doesn't change until they reply.
 static Routine FollowRounds(Ref<BaseCommand> owner, Ref<BracketsPanel> panel, std::shared_ptr<Bracket> bracket) {
   while (panel) {
     const auto known = bracket->tournament;
     const DateTime end = EndOfRound(*bracket);
     const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
     co_await Until([=] { return !panel || bracket->tournament != known || next <= DateTime::UtcNow(); });
-    if (!panel || bracket->tournament != known) continue;  // the player has asked for it
+    if (!panel || bracket->tournament != known) continue;  // the player has reloaded the bracket
     const auto scores = co_await FetchScores(owner, known->id, inSilence);
     const auto tournament = scores ? co_await FetchTournament::DetailsInSilence(owner, known->id) : nullptr;
     if (!panel || !tournament || bracket->tournament != known) continue;
@@ -90,7 +90,7 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
         panel->Destroy();
         co_return entry->result == TournamentEntryCommand::Result::PLAY ? End::Play : End::SignUp;
       }
-      // The player may be in all the same: what the servers say now counts.
+      // The player may have been entered despite the error, so reload the bracket.
       if (const auto scores = co_await FetchScores(owner, id)) bracket->scores = scores;
       if (const auto news = co_await FetchTournament::Details(owner, id)) bracket->tournament = news;
       panel->Show(*bracket);

@@ -6,17 +6,17 @@
 
 struct BaseTournamentData;
 
-// A bracket, as past results and private tournaments open it.
+// A bracket opened from past results or private tournaments.
 class BracketsCommand final : public TypedBaseCommand<BracketsCommand> {
  public:
   enum class Result { INVALID, PLAY, SIGNUP };  // PLAY: the player's round has been set up
 
-  // One that was found by its code, which is check enough.
+  // For a tournament found by its code: no further validation.
   static Ref<BracketsCommand> CreateWithoutValidation(BaseCommand* parent,
                                                       std::shared_ptr<BaseTournamentData> tournament,
                                                       std::string tournamentCode);
 
-  // What its creator says
+  // Set by the creator
   std::shared_ptr<BaseTournamentData> tournamentData;
   bool isEndOfGame = false;
 

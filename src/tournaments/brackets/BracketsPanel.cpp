@@ -115,7 +115,7 @@ void BracketsPanel::UpdateTournamentDetails() {
   roundConditionGreenSpeedLabel->SetText(ToUpper(PanelLogic::ConvertGreenSpeedToString(greenSpeed, true)));
 }
 
-// ---- What can be pressed
+// ---- Buttons
 void BracketsPanel::ShowActionButtons() {
   using Status = PlayerTournamentStatus;
   const auto status = bracket.tournament ? bracket.tournament->status : Status::Over;
@@ -151,7 +151,7 @@ std::string BracketsPanel::ClockText() const {
                 : GetFormattedString("bracketRound2", ToText(active));
 }
 
-// When the time of a round is over, its scores still say nothing of who has won: others will.
+// The seats don't change when a round's time is over: the winners aren't known until the bracket is reloaded.
 void BracketsPanel::Update() {
   if (!bracket.tournament) return;
   const DateTime now = DateTime::UtcNow();

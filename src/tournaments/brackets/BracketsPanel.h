@@ -17,16 +17,16 @@
 // the courses of the rounds.
 class BracketsPanel : public BasePanel {
  public:
-  const Ref<ClickListener> clicks = New<ClickListener>();  // knows the seats, however often they are made anew
+  const Ref<ClickListener> clicks = New<ClickListener>();  // includes the seats, even after they are recreated
 
-  void Init(bool isEndOfGame, const std::string& adminID);  // the number behind "#", or nothing
-  void Show(const Bracket& shown);                          // as the servers have told it last
+  void Init(bool isEndOfGame, const std::string& adminID);  // `adminID`: number shown after "#"; may be empty
+  void Show(const Bracket& shown);
 
   void PerformZoom();
   std::int32_t LookupUserId(const std::string& buttonName) const;  // 0: there is no such seat
 
   Part<Toggle> bracketsTab{this, "bracketsTab"};
-  Part<Toggle> coursesTab{this, "coursesTab"};  // its clicks tell of every change of the page
+  Part<Toggle> coursesTab{this, "coursesTab"};  // raises a click whenever the page changes
   Part<Button> zoomButton{this, "zoomButton"};
   Part<Button> unzoomButton{this, "unzoomButton"};
   Part<Button> editClubsButton{this, "editClubsButton"};
@@ -34,7 +34,7 @@ class BracketsPanel : public BasePanel {
   Part<Button> signUpButton{this, "signUpButton"};
 
  protected:
-  virtual void ShowTimeLeft(TimeSpan /*left*/) {}  // in each frame, for a clock that is no `timerLabel`
+  virtual void ShowTimeLeft(TimeSpan /*left*/) {}  // called each frame, for clocks other than `timerLabel`
 
  private:
   void Update() override;
@@ -48,7 +48,7 @@ class BracketsPanel : public BasePanel {
   void ShowZoomButtons();
   GameObject* AnchorOf(const BracketSeat& seat) const;
 
-  Part<GameObject> courseVeil{this, "courseVeil"};  // behind all, while a game's course is still there
+  Part<GameObject> courseVeil{this, "courseVeil"};  // covers a game's course that is still loaded
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> teeOffLabel{this, "teeOffLabel"};
   Part<Label> idLabel{this, "idLabel"};

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/terms/TournamentEnums.h"
 
-// The brackets by themselves: which kind of them, then their list, or how earlier ones went.
+// Lets the player choose a kind of bracket, and then shows the list or the past results.
 // Nothing in the game uses it yet.
 class TournamentBracketCommand final : public TypedBaseCommand<TournamentBracketCommand> {
  public:

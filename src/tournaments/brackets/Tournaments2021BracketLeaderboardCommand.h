@@ -5,7 +5,7 @@
 
 struct BaseTournamentData;
 
-// How a bracket stands, in place of the ranking that other tournaments have.
+// Shows a bracket, in place of the ranking that other tournaments have.
 class Tournaments2021BracketLeaderboardCommand final
     : public TypedBaseCommand<Tournaments2021BracketLeaderboardCommand> {
  public:

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Stroke play or closest to the hole, or how earlier tournaments went.
+// Offers stroke play, closest to the hole, or past results.
 class EventCalendarPanel final : public BasePanel {
  public:
   void Init(EventCalendarType type);

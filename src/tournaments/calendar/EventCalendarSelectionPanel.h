@@ -15,10 +15,10 @@ class EventCalendarSelectionPanel final : public BasePanel {
 
   void Init(TournamentType type, EventCalendarType eventType, const Tournaments& tournaments,
             const std::string& groupName);  // of a featured group; may be empty
-  // For those who may make one there is a card that does it, as long as the club may hold more.
+  // Adds a card for creating a tournament if the player has the permission and the club's limit isn't reached.
   void InitCountryClubTournaments(const Tournaments& tournaments, const CCTourneyClubSettings* club);
   Ref<ClickListener> CreateClickListener() const;
-  const RecommendedTournament* CardOf(const GameObject* clicked) const;  // absent: no card
+  const RecommendedTournament* CardOf(const GameObject* clicked) const;  // null: not a card
 
   Part<Button> detailsViewButton{this, "detailsViewButton"};
   Part<Button> pastResultsButton{this, "pastResultsButton"};

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/terms/TournamentEnums.h"
 
-// Chooses a tournament of the calendar to play with a swing device, in place of the tournaments' home.
+// Lets players with a swing device choose a tournament of the calendar. Replaces the tournament home screen.
 class TournamentSwingDeviceCommand final : public TypedBaseCommand<TournamentSwingDeviceCommand> {
  public:
   enum class CommandResult { Close, SignUp, Play };

@@ -101,7 +101,7 @@ RoutineOf<TournamentSwingDeviceSelectionCommand::Next> TournamentSwingDeviceSele
   co_return Next::End;  // the way back
 }
 
-// Without an id, the first.
+// Returns the first tournament if `id` is empty.
 TournamentSwingDeviceSelectionCommand::Tournament TournamentSwingDeviceSelectionCommand::Find(
     const std::string& id) const {
   for (const Tournament& one : tournamentList) {

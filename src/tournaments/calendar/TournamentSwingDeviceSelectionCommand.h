@@ -19,10 +19,10 @@ class TournamentSwingDeviceSelectionCommand final : public TypedBaseCommand<Tour
 
   static Ref<TournamentSwingDeviceSelectionCommand> CreateWithDetail(BaseCommand* parent);  // opens the first card
 
-  // What its creator says
+  // Set by the creator
   TournamentType type = TournamentType::StrokePlay;
   EventCalendarType eventType = EventCalendarType::EventCalendar;
-  std::string featuredTournamentGroupName;  // the key of its text
+  std::string featuredTournamentGroupName;  // string key
   std::vector<std::string> featuredTournamentGroupTournaments;
 
   Result result = Result::Close;
@@ -44,6 +44,6 @@ class TournamentSwingDeviceSelectionCommand final : public TypedBaseCommand<Tour
 
   std::vector<Tournament> tournamentList;
   bool forceDetail = false;
-  std::shared_ptr<CCTourneyClubSettings> clubSettings;  // of members who may make tournaments
+  std::shared_ptr<CCTourneyClubSettings> clubSettings;  // null if the player can't create tournaments
   Ref<EventCalendarSelectionPanel> selectionPanel;
 };

@@ -89,7 +89,7 @@ RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
   co_return true;
 }
 
-// The card stays as it is until the server says that the tournament is open.
+// Updates the play button once the server says that the tournament is open.
 Routine TournamentDetailCommand::FollowOpening() {
   for (;;) {
     co_await Until([this] { return detailsPanel->detailEntry && detailsPanel->detailEntry->ShouldBeOpen(); });
@@ -101,8 +101,8 @@ Routine TournamentDetailCommand::FollowOpening() {
   }
 }
 
-// ---- What the card needs
-// Answers whether all of it is there.
+// ---- Data of the card
+// Returns false if some of it is missing.
 RoutineOf<bool> TournamentDetailCommand::Load() {
   co_await FetchDetails();
   if (!TournamentLogic::GetTournamentDetails(selectedTournament->id)) co_return false;
@@ -146,14 +146,14 @@ Routine TournamentDetailCommand::FetchLeaderboard() {
   co_await FetchTournament::Ranking(Ref<BaseCommand>(this), selectedTournament->id, options);
 }
 
-// ---- What it offers
+// ---- Actions
 RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
   const int count = int(tournamentList.size());
-  if (tournamentIndex < 0 && step < 0) tournamentIndex = 0;  // From outside the list one comes to its ends.
+  if (tournamentIndex < 0 && step < 0) tournamentIndex = 0;  // so that a step back leads to the last one
   tournamentIndex = (tournamentIndex + step + count) % count;
   co_await detailsPanel->detailEntry->FadeOutData();
   selectedTournament = tournamentList[std::size_t(tournamentIndex)];
-  co_return co_await Reload();  // also the same one again, which a list may hold twice
+  co_return co_await Reload();  // even if the list contains the same tournament twice
 }
 
 RoutineOf<bool> TournamentDetailCommand::Reload() {
@@ -171,7 +171,7 @@ RoutineOf<bool> TournamentDetailCommand::Enter() {
   if (entry->result != TournamentEntryCommand::Result::FAILED) {
     co_return LeaveFor(entry->result == TournamentEntryCommand::Result::PLAY ? Result::PLAY : Result::SIGNUP);
   }
-  // Whether the player is in now only the server knows: the card shows what it says.
+  // The player may have been entered despite the error, so reload the status.
   selectedTournament = entry->selectedTournament;
   if (!co_await Load()) co_return LeaveFor(result);
   areListsOutdated |= selectedTournament->status != offered;
@@ -179,7 +179,8 @@ RoutineOf<bool> TournamentDetailCommand::Enter() {
   co_return true;
 }
 
-// Lists have other records than the details: the newest status counts. What is over since belongs in none of them.
+// The lists have records of their own, so the newer status is copied. Tournaments that have ended must disappear from
+// the lists.
 void TournamentDetailCommand::TakeOverStatus() {
   const auto details = TournamentLogic::GetTournamentDetails(selectedTournament->id);
   const auto listed = std::exchange(selectedTournament->status, details->status);
@@ -227,7 +228,7 @@ void TournamentDetailCommand::OpenPayoutRules() const {
   }
 }
 
-// Nothing of it is seen again on the way.
+// Hides both panels, so that they don't reappear while the screens close.
 bool TournamentDetailCommand::LeaveFor(Result next) {
   result = next;
   detailsPanel->Hide(true);

@@ -11,28 +11,28 @@ class BasePanel;
 class Tournaments2021DetailsPanel;
 struct BaseTournamentData;
 
-// A tournament's card: what it is about, what it pays and who leads. From it the player enters, plays, reads the
-// standings and steps through the list that the tournament was chosen from.
+// A tournament's card with its description, prizes and leaders. From here the player can enter, play, open the ranking,
+// and step through the list that the tournament was chosen from.
 class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCommand> {
  public:
-  // PLAY: a game has been set up. OUTDATED: closed like BACK, but the lists tell an older state than the card did.
+  // PLAY: a game has been set up. OUTDATED: closed like BACK, but the lists must be reloaded.
   enum class Result { PLAY, VIEW, CASHPLAY, SIGNUP, BACK, OUTDATED };
   using Tournament = std::shared_ptr<BaseTournamentData>;
 
   static Ref<TournamentDetailCommand> Create(BaseCommand* parent, Tournament tournament, std::vector<Tournament> list,
                                              EventCalendarType eventType);
 
-  // What its creator may add
-  Weak<BasePanel> homePanel;   // stands below the card, and makes way for what it opens
-  std::string tournamentCode;  // with which a private tournament was found: no other check before entering
+  // Optionally set by the creator
+  Weak<BasePanel> homePanel;   // below the card; hidden while the card opens other screens
+  std::string tournamentCode;  // of a private tournament, which needs no further validation
 
   Result result = Result::VIEW;
-  const std::string& ShownId() const;  // of the one that the player has come to
+  const std::string& ShownId() const;  // id of the tournament that was shown last
 
  private:
   Routine RunInternal() override;
 
-  // Whether the card stays, with the same tournament or another one.
+  // These return whether the card stays open, with the same tournament or another one.
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
   RoutineOf<bool> Enter();
   RoutineOf<bool> ShowLeaderboard();
@@ -52,7 +52,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   Tournament selectedTournament;
   std::vector<Tournament> tournamentList;
   bool areListsOutdated = false;
-  int tournamentIndex = -1;  // of the shown one; -1: it isn't in the list
+  int tournamentIndex = -1;  // -1: the shown tournament isn't in the list
   EventCalendarType eventType = EventCalendarType::Invalid;
   Ref<Tournaments2021DetailsPanel> detailsPanel;
 };

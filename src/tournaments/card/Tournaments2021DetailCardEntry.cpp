@@ -85,12 +85,12 @@ void Tournaments2021DetailCardEntry::ShowSection(const Toggle* tab) {
   const std::pair<Toggle*, GameObject*> sections[] = {
       {overviewTab, overviewParent}, {detailsTab, detailsParent}, {prizesTab, prizesParent}};
   for (const auto& [other, section] : sections) {
-    other->Set(other == tab, Toggle::Notify::No);  // the template's own tabs are of the same group
+    other->Set(other == tab, Toggle::Notify::No);  // needed because the template's own tabs share the toggle group
     section->SetActive(other == tab);
   }
 }
 
-// ---- At a glance
+// ---- Overview
 void Tournaments2021DetailCardEntry::ShowFacts() {
   tournamentName->SetText(tournament->name);
   const bool canEnterNow =
@@ -193,7 +193,7 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
 
 void Tournaments2021DetailCardEntry::ShowBarredPlayButton() {
   const auto details = TournamentLogic::GetTournamentDetails(tournament->id);
-  const TournamentDataExpanded* dates = expanded ? expanded : details.get();  // which ready-go records lack
+  const TournamentDataExpanded* dates = expanded ? expanded : details.get();  // ready-go records have no dates
   const bool opensLater = tournament->reason == Reason::NotEnteredNotStarted && dates;
   const bool isForOtherTier = tournament->reason == Reason::NotEnteredNoTier;
   playRoundButton->gameObject->SetActive(!opensLater && !isForOtherTier);
@@ -264,8 +264,8 @@ void Tournaments2021DetailCardEntry::ShowConditions(const Round& round, const Ro
   cutDetail->SetText(TournamentStanding::CutText(round.cutline.value_or(Cutline())));
 }
 
-// ---- The ranking
-// There is nothing more to win in the bracket, for the player or for anybody.
+// ---- Ranking
+// Whether the bracket has ended, for the player or for everybody.
 static bool IsFinished(const BaseTournamentData& bracket) {
   return bracket.reason == Reason::EnteredCompletedTourneyReadyGoWithNoPlayoffNotOver ||
          bracket.status == Status::Over || bracket.status == Status::Forfeited ||

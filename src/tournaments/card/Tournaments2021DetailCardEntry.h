@@ -19,23 +19,22 @@ struct Round;
 struct TournamentDataExpanded;
 struct TournamentLeaderboardData;
 
-// All about one tournament, in three sections: at a glance, the conditions of each round, the prizes. What the
-// tournament's status allows decides about the play button. The full record and the ranking are those of
-// `TournamentLogic`.
+// A tournament's card with three sections: an overview, the conditions of each round, and the prizes. The full record
+// and the ranking come from `TournamentLogic`.
 class Tournaments2021DetailCardEntry final : public TemplateParts {
  public:
   void Init(std::shared_ptr<BaseTournamentData> tournament);
   bool Shows(const std::shared_ptr<BaseTournamentData>& other) const { return tournament == other; }
   Routine FadeOutData();
   Ref<ClickListener> CreateClickListener() const;
-  bool ShouldBeOpen() const;  // its time has come, but the status is older
+  bool ShouldBeOpen() const;  // the opening time has passed, but the status is outdated
   void ShowPlayButton();
 
   Part<Button> playRoundButton{this, "playRoundButton"};
   Part<Button> payoutRulesButton{this, "payoutRulesButton"};
   Part<Button> tournamentRulesButton{this, "tournamentRulesButton"};
   Part<Button> leaderboardButton{this, "leaderboardButton"};
-  Part<Button> detailsButton{this, "detailsButton"};  // the clubs that everybody plays with
+  Part<Button> detailsButton{this, "detailsButton"};  // shows the club set that all players use
   Part<Button> closeButton{this, "closeButton"};
 
  private:
@@ -64,7 +63,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   Part<TimerLabel> playButtonTimer{this, "playButtonTimer"};
   Part<GameObject> tierRequirementParent{this, "tierRequirementParent"};
 
-  // At a glance
+  // Overview
   Part<GameObject> overviewParent{this, "overviewParent"};
   Part<Toggle> overviewTab{this, "overviewTab"};
   Part<Label> tournamentName{this, "tournamentName"};
@@ -108,7 +107,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   Part<Toggle> prizesTab{this, "prizesTab"};
   Part<TournamentPrizeManager> prizeManager{this, "prizeManager"};
 
-  // The first three, and the player
+  // Ranking
   Part<GameObject> placeholderParent{this, "placeholderParent"};
   Part<Label> placeholderLabel{this, "placeholderLabel"};
   Part<GameObject> leaderboardGrid{this, "leaderboardGrid"};
@@ -117,8 +116,8 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
 
   Part<PlayTween> fadeTween{this, "fadeTween"};
 
-  std::optional<DateTime> nextLook;  // whether it, or its next round, has opened
+  std::optional<DateTime> nextLook;  // when to check whether a round has opened
   std::shared_ptr<BaseTournamentData> tournament;
-  const ReadyGoTournamentData* readyGo = nullptr;  // this record as one of a kind, or none
+  const ReadyGoTournamentData* readyGo = nullptr;  // `tournament` as a derived type, or null
   const TournamentDataExpanded* expanded = nullptr;
 };

@@ -5,7 +5,7 @@
 // A tournament's card, between the arrows that step through the list.
 class Tournaments2021DetailsPanel final : public BasePanel {
  public:
-  void Show(const std::shared_ptr<BaseTournamentData>& tournament);  // in the place of the one before
+  void Show(const std::shared_ptr<BaseTournamentData>& tournament);  // replaces the previous card
   void SetArrows(bool show);
   Ref<ClickListener> CreateClickListener() const;  // for the card that is shown
 

@@ -4,7 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/Guid.h"
 
-// Asks for the code of a private tournament, which stands on no list, until one has it or the player gives up.
+// Asks for the code of a private tournament until the code is valid or the player cancels.
 class TournamentCodeCommand final : public TypedBaseCommand<TournamentCodeCommand> {
  public:
   enum class CommandResult { Back, FailedDeepLink, NewTournament };
@@ -15,5 +15,5 @@ class TournamentCodeCommand final : public TypedBaseCommand<TournamentCodeComman
 
  private:
   Routine RunInternal() override;
-  RoutineOf<bool> CheckCode(std::string code);  // whether a tournament has it
+  RoutineOf<bool> CheckCode(std::string code);  // whether a tournament has this code
 };

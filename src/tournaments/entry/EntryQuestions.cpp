@@ -13,7 +13,7 @@
 
 using StringTable::GetString;
 
-// Saving the account brings some, too.
+// Guests also get credits for saving their account.
 static std::int64_t CreditsAfterQuestions() {
   const auto& gift = MobileConfigRepository::Vars().bindCreditGiveAway;
   const bool isPaid = PlayerLogic::UnBindedPlayer() && gift;

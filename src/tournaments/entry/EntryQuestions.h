@@ -7,12 +7,12 @@
 
 struct TournamentDataExpanded;
 
-// What a tournament asks about the player before they can enter: a guest also saves their account on the way.
+// Questions about the player that a tournament asks before the entry. Guests also save their account on the way.
 namespace EntryQuestions {
-// Whose questions the player has answered last: its card says that they can enter now.
+// The tournament whose questions were answered last. Its card says that the player can enter now.
 inline PlayerWide<std::string> answeredFor;
 
 bool AreDue(const TournamentDataExpanded& tournament);
-// Tells the fee first. Who couldn't pay it isn't asked anything. Answers whether all is answered.
+// First shows the fee, and stops if the player can't pay it. Returns whether all questions were answered.
 RoutineOf<bool> Ask(Ref<BaseCommand> parent, std::shared_ptr<const TournamentDataExpanded> tournament);
 }  // namespace EntryQuestions

@@ -24,7 +24,7 @@ void TournamentConfirmationPanel::Init(const std::shared_ptr<Player>& player,
   item = tournament;
   isHiddenTournament = !hiddenTournamentCode.empty();
   tournamentNameLabel->SetText(item->name);
-  const std::string start = TournamentLogic::SetDate(item->startDate);  // all that a record without an end has
+  const std::string start = TournamentLogic::SetDate(item->startDate);  // shown alone if there is no end date
   dateLabel->SetText(item->endDate ? start + " - " + TournamentLogic::SetDate(item->endDate) : start);
   winnerLabel->SetText(GetExpandedString("TopScore"));
   buyCreditsButton->spendsOrDeletes = item->entryFee != 0;
@@ -53,7 +53,7 @@ void TournamentConfirmationPanel::ShowRound(const Round& round) {
   playTypeLabel->SetText(LocalizationLogic::TournamentRoundTypeToLocalizedString(round.playType));
 }
 
-// ---- What the partner of a tournament asks
+// ---- Opt-in for the tournament's partner
 void TournamentConfirmationPanel::ShowOptIn() {
   for (const OptInDecision& decision : item->optInDecisions) {
     if (!playerOptInDecision && decision.decisionType != PlayerOptInDecisionType::None) playerOptInDecision = decision;

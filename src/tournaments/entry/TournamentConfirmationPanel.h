@@ -14,7 +14,7 @@ struct Player;
 struct Round;
 struct TournamentDataExpanded;
 
-// The last look at a tournament before the player pays for it: what is played, what it costs, and what is left then.
+// The last screen before the player pays for a tournament: the round, the fee, and the remaining credits.
 class TournamentConfirmationPanel final : public BasePanel {
  public:
   void Init(const std::shared_ptr<Player>& player, const std::shared_ptr<TournamentDataExpanded>& tournament,

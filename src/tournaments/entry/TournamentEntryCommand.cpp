@@ -55,11 +55,11 @@ bool TournamentEntryCommand::IsOutside() const {
 
 Routine TournamentEntryCommand::RunInternal() {
   if (!Record()) co_return;
-  // What the fee brings there is told after the round that it leads to.
+  // Awards for spending the fee are shown only after the round.
   TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();
   if (IsOutside()) {
     if (!co_await SignUp()) co_return;
-    if (selectedTournament->reason == PlayerTournamentStatusReason::EnteredNotStarted) co_return;  // They wait for it.
+    if (selectedTournament->reason == PlayerTournamentStatusReason::EnteredNotStarted) co_return;
   }
   co_await SetUpRound();
 }
@@ -68,8 +68,8 @@ RoutineOf<bool> TournamentEntryCommand::SignUp() {
   co_return co_await CheckPlayer() && co_await CheckCode() && co_await Confirm();
 }
 
-// ---- Before the confirmation
-// The first reason that keeps the player out decides.
+// ---- Checks before the confirmation
+// Stops at the first reason that keeps the player out.
 RoutineOf<bool> TournamentEntryCommand::CheckPlayer() {
   using Reason = PlayerTournamentStatusReason;
   using Display = AgeVerificationCommand::DISPLAYS;
@@ -114,7 +114,7 @@ RoutineOf<bool> TournamentEntryCommand::Confirm() {
     co_await BuyCredits();
     clicks->PopAll();
   }
-  // One press joins: until the server has answered, nobody listens to another.
+  // Locked until the server replies, so that a second press can't join again.
   tournamentConfirmationPanel->LockChoice();
   co_return co_await Join();
 }
@@ -142,13 +142,13 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
   const bool hasJoined = co_await Send(this, request,
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
                                         .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
-  PollGameServerEventsCommand::PollEventsImmediately();  // for the balance, wherever the player turns next
+  PollGameServerEventsCommand::PollEventsImmediately();  // updates the balance at once
   if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
   if (!isRefused()) {
-    co_await Refresh(ShowFailure::No);  // the reply may have got lost, and the player may be in
+    co_await Refresh(ShowFailure::No);  // the player may have joined although the reply was lost
     co_return false;
   }
-  // The server refuses whoever is in already, and they are when the reply to an earlier try got lost.
+  // The server also refuses players who have already joined, for example if the reply to an earlier request was lost.
   if (co_await Refresh(ShowFailure::Yes) && !IsOutside()) co_return true;
   const bool isOver = selectedTournament->endDate && *selectedTournament->endDate <= DateTime::UtcNow();
   co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(),

@@ -17,7 +17,7 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
   using Tournament = std::shared_ptr<BaseTournamentData>;
 
   static Ref<TournamentEntryCommand> Create(BaseCommand* parent, Tournament tournament);
-  // One found by its code, which is check enough
+  // For a tournament found by its code: no further validation
   static Ref<TournamentEntryCommand> CreateWithoutValidation(BaseCommand* parent, Tournament tournament,
                                                              std::string hiddenTournamentCode);
 
@@ -27,7 +27,7 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
  private:
   Routine RunInternal() override;
 
-  // Each answers whether the entry goes on.
+  // These return whether the entry continues.
   RoutineOf<bool> SignUp();
   RoutineOf<bool> CheckPlayer();
   RoutineOf<bool> CheckCode();
@@ -37,7 +37,7 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
   RoutineOf<bool> Refresh(ShowFailure showFailure);
 
   std::shared_ptr<TournamentDataExpanded> Record() const;
-  bool IsOutside() const;  // so has to sign up first
+  bool IsOutside() const;  // the player has to sign up first
   Ref<JoinTournamentRequest> RequestToJoin() const;
   Routine BuyCredits();
   Routine SetUpRound();

@@ -38,7 +38,7 @@ Routine TournamentValidationCommand::RunInternal() {
   result = CommandResult::Validated;
 }
 
-// Without the file the screens have no texts of their own, and there are no rules to agree to.
+// Without this file, the screens have no custom texts, and there are no rules to accept.
 RoutineOf<TournamentValidationConfig> TournamentValidationCommand::LoadConfig() {
   const auto config = std::make_shared<TournamentValidationConfig>();
   const auto loader = LoadServerAssetsCommand::Create(this);
@@ -80,7 +80,7 @@ RoutineOf<TournamentValidationCommand::Answer> TournamentValidationCommand::Ask(
   request->tournamentCode = std::move(typed);
   const bool isAnswered =
       co_await Send(this, request, {.message = form->progress, .showFailureMessage = form->tellsOfFailures});
-  if (!isAnswered && form->tellsOfFailures) co_return Answer::Again;  // the player knows why
+  if (!isAnswered && form->tellsOfFailures) co_return Answer::Again;  // the error has been shown
   if (isAnswered && request->response->isValidCard) co_return Answer::Accepted;
 
   const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Retry, GetExpandedString("button.retry")},

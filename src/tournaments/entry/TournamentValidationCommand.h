@@ -8,7 +8,7 @@ struct BaseTournamentData;
 struct TournamentValidationConfig;
 struct TournamentValidationForm;
 
-// Asks for the code or the digits of a card that a tournament is reserved for, and has the player agree to its rules.
+// Asks for the code or the card digits that a tournament requires, and has the player accept its rules.
 class TournamentValidationCommand final : public TypedBaseCommand<TournamentValidationCommand> {
  public:
   enum class CommandResult { None, Validated };

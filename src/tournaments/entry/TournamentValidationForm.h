@@ -7,7 +7,7 @@
 class XmlFields;
 struct TournamentValidationData;
 
-// What a tournament's own file says on the screens that ask for its code.
+// Texts from a tournament's own file, for the screens that ask for its code.
 struct TournamentValidationConfig {
   static constexpr const char* XmlName = "tournamentValidationConfig";
 
@@ -25,10 +25,10 @@ struct TournamentValidationForm {
   std::string tournamentGuid;
   std::string title, warning, logo, badCode;  // texts, and the name of a picture
   std::string progress;
-  bool tellsOfFailures = true;  // a card that can't be checked counts as a wrong one
+  bool tellsOfFailures = true;  // false: a failed request counts as a wrong card
   bool isNumber = false;
   int maxLength = 0;           // 0: any
-  Regex valid{""};             // what can be sent
+  Regex valid{""};             // accepted input
   std::optional<Rules> rules;  // to agree to afterwards
 
   static bool AsksForCard(const TournamentValidationData& data);

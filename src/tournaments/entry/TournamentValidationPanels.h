@@ -7,7 +7,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What both steps before a tournament show: the sponsor's logo, a warning, and the buttons.
+// Base of both validation panels: the sponsor's logo, a warning, and the buttons.
 class TournamentValidationBasePanel : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"};

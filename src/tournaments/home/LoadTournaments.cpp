@@ -31,7 +31,7 @@ using namespace TournamentLogic;
 
 static std::int32_t PlayerId() { return PlayerLogic::CurrentPlayer()->csUserId; }
 
-// Those that can be played here, by their type. There are lists for two types.
+// Groups the tournaments that this client can play by type. Only two types have lists.
 template <class Tournament>
 static Lists<Tournament> ByType(const std::vector<std::shared_ptr<Tournament>>& tournaments) {
   Lists<Tournament> lists{{TournamentType::StrokePlay, {}}, {TournamentType::SkillChallenge, {}}};
@@ -61,15 +61,15 @@ static void KeepReadyGo(const GetActiveReadyGoTournamentsRequest& request) {
   for (const auto& tournament : tournaments) (*activeReadyGoDetailsDataMap)[tournament->id] = tournament;
 }
 
-// ---- What the home recommends
-// Keeps the promotions, and answers which tournaments they are about. Other targets are no tournaments.
+// ---- Recommendations
+// Stores the promotions and returns the ids of their tournaments. Promotions with other targets are ignored.
 static std::vector<std::string> KeepPromos(const std::vector<PromoAssetWrapper>& promos) {
   std::vector<std::string> ids;
   for (const PromoAssetWrapper& wrapper : promos) {
     Guid id;
     if (!wrapper.asset || !ReadText(wrapper.asset->target, id) || !id) continue;
     const auto promo = std::make_shared<PromoAsset>(*wrapper.asset);
-    promo->target = ToText(id);  // as the records' key
+    promo->target = ToText(id);  // same format as the keys of the records
     if (promo->placement && promo->placement->includeDescription) {
       *featuredTournament = promo;
     } else {
@@ -99,13 +99,13 @@ static void KeepRecommendations(const GetSpecificRecommendedTournamentsRequest& 
   *recommendedLimitedTimeTournaments = ByType(request.response->limitedTimeTournamentData);
 }
 
-// ---- The club's
+// ---- Club tournaments
 static Ref<GetActiveCountryClubTournamentsRequest> ClubRequest() {
   auto request = New<GetActiveCountryClubTournamentsRequest>(PlayerId());
   request->includeFuture = true;
   return request;
 }
-// A tournament is listed without its details, too.
+// Tournaments are listed even if their details can't be loaded.
 static Routine KeepThoseOfClub(Ref<BaseCommand> owner, Ref<GetActiveCountryClubTournamentsRequest> club) {
   const auto& tournaments = club->response->countryClubTournamentData;
   std::vector<Ref<GetTournamentDetailsExtRequest>> details;
@@ -122,7 +122,7 @@ static Routine KeepThoseOfClub(Ref<BaseCommand> owner, Ref<GetActiveCountryClubT
           std::make_shared<TournamentDetails>(*request->response->tournament);
     }
     (*tournamentDetailsDataMap)[tournaments[i]->id] = tournaments[i];
-    tournamentLeaderboardDataMap->erase(tournaments[i]->id);  // It may be older than the player's last round.
+    tournamentLeaderboardDataMap->erase(tournaments[i]->id);  // the ranking may be older than the player's last round
     countryClubTournamentData->push_back(tournaments[i]);
   }
 }
@@ -156,7 +156,7 @@ RoutineOf<bool> All(Ref<BaseCommand> owner) {
   std::vector<Ref<Request>> lists{challenges, strokePlay, readyGo, brackets};
   if (hasPromos) lists.emplace_back(promos);
   if (hasClub) lists.emplace_back(club);
-  // The only lists that may be missing: nobody waits long for them alone.
+  // Recommendations are optional, so the wait for them alone is limited.
   double lastMoment = std::numeric_limits<double>::infinity();
   SendOptions unlessTooLate = inSilence;
   unlessTooLate.isCalledOff = [&lastMoment] { return Clock::Time() >= lastMoment; };

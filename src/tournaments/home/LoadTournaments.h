@@ -7,8 +7,8 @@
 class BaseCommand;
 struct TournamentLists;
 
-// Fills the lists of `TournamentLogic` from the servers. Each answers whether the tournaments can be shown; if
-// not, the player has been told.
+// Fill the lists of `TournamentLogic` from the servers. Return false after showing an error if the tournaments can't be
+// shown.
 namespace LoadTournaments {
 RoutineOf<bool> All(Ref<BaseCommand> owner);
 RoutineOf<bool> OfClub(Ref<BaseCommand> owner);

@@ -72,8 +72,8 @@ TournamentHomeCommand::Next TournamentHomeCommand::LeaveFor(SubState state) {
   return Next::Leave;
 }
 
-// ---- Opening
-// The group of tournaments that the configuration puts in front gives the first tab its name.
+// ---- Loading
+// Returns the name of the featured group, which labels the first tab; empty without a group, nullopt on failure.
 static RoutineOf<std::optional<std::string>> LoadFeaturedGroupName(Ref<BaseCommand> owner) {
   const auto* configured = TournamentLogic::TryGetFeatureTournamentGroup();
   if (!configured) co_return "";
@@ -111,15 +111,14 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::Load() {
   co_return Next::Featured;
 }
 
-// The player goes on from the club's page, which a link has opened.
+// Loads all lists when the player leaves a club page that a link has opened.
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::LoadOthers(Next wanted) {
   target.emplace().allowFTE = false;
   const Next loaded = co_await Load();
   co_return loaded == Next::Featured ? wanted : loaded;
 }
 
-// Once the player's age is known, or something was over, every tournament may say something else. The one that they
-// want to enter is open again on its page.
+// Reloads all lists, since the status of any tournament may have changed. Then opens the given tournament again.
 TournamentHomeCommand::Next TournamentHomeCommand::ReloadAndOpen(const std::string& tournamentId, Category page,
                                                                  TournamentType type) {
   target.emplace();
@@ -141,7 +140,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::PlayWithDevice() {
 }
 
 // ---- Links
-// To step through beside a linked one: of its kind first, then all of its type.
+// The tournaments to step through from a linked one: first those of its kind, then all of its type.
 static std::vector<std::shared_ptr<BaseTournamentData>> GetSimilarTournaments(TournamentType type,
                                                                               EventCalendarType eventType) {
   std::vector<std::shared_ptr<BaseTournamentData>> similar;
@@ -283,7 +282,6 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
   co_return Next::Leave;
 }
 
-// The club's page then shows what has come of it.
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::RunForClub(Ref<BaseCommand> flow) {
   const Covered below{homePanel};
   co_await Call(flow);
@@ -301,13 +299,13 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowMyTournaments(
     case Result::Bracket: co_return Next::Bracket;
     case Result::CountryClub: co_return Next::CountryClub;
     case Result::Leave: co_return Next::Leave;
-    case Result::Back:  // they couldn't be loaded
+    case Result::Back:  // the tournaments couldn't be loaded
     case Result::Featured: break;
   }
   co_return Next::Featured;
 }
 
-// ---- A tournament
+// ---- Single tournaments
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ViewTournamentDetails(Tournament tournament) {
   if (!tournament) {
     ErrorTrackingManager::BreadCrumbAssert(false, "ShowTournamentDetails",
@@ -351,7 +349,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::EnterFeatured() {
   co_return entry->result == TournamentEntryCommand::Result::PLAY ? LeaveFor(SubState::PlayGame) : Next::Reload;
 }
 
-// Asks for an age that isn't known yet, and says what keeps the player out. Answers whether nothing does.
+// Asks for the player's age if it is unknown, and shows why the player can't enter. Returns whether the player can.
 RoutineOf<bool> TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   using Reason = PlayerTournamentStatusReason;
   using Display = AgeVerificationCommand::DISPLAYS;

@@ -12,10 +12,10 @@ class TournamentSelectionCommand;
 struct BaseTournamentData;
 struct TournamentDataExpanded;
 
-// Tournaments to enter, to play and to look back on: fetches all lists, and shows one page after another on one panel.
+// The home screen of tournaments: loads all lists, and shows one page after another on a single panel.
 class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeCommand> {
  public:
-  // What the player left for
+  // Where the player goes next
   enum class SubState { Home, Menu, PlayGame, CountryClub, CCJoinClub, CCCreateClub, AgeVerification };
 
   static Ref<TournamentHomeCommand> Create(BaseCommand* parent, const DeepLink& link);
@@ -25,7 +25,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
 
  private:
   using Tournament = std::shared_ptr<BaseTournamentData>;
-  // Where the end of a page leads. After what may have changed tournaments, everything is fetched again.
+  // The next page. Reload: tournaments may have changed, so all lists are loaded again.
   enum class Next { Leave, Reload, Featured, LimitedTime, ReadyGo, Bracket, CountryClub, MyTournaments };
 
   Routine RunInternal() override;
@@ -52,7 +52,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
   RoutineOf<Next> EnterFeatured();
   RoutineOf<bool> SignUpForTournament(Tournament tournament);
 
-  std::optional<TournamentHomeDeepLink> target;  // until the page that it asks for has ended
+  std::optional<TournamentHomeDeepLink> target;  // null after the linked page has been closed
   Ref<TournamentHomePanel> homePanel;
-  bool hasOnlyClub = false;  // of the lists: a link to the club's page waits for no others
+  bool hasOnlyClub = false;  // only the club's list is loaded, for a link to the club's page
 };

@@ -79,7 +79,7 @@ void TournamentHomePanel::ShowFeaturedPage(const std::shared_ptr<PromoAsset>& fe
   ShowFeaturedTournament(featured != nullptr);
 }
 
-// A guest is shown what they could enter with an account.
+// Guests also see tournaments that they can only enter with an account.
 void TournamentHomePanel::UpdateFeaturedTournamentStatus(PlayerTournamentStatus status) {
   if (status == PlayerTournamentStatus::NotEligible && !PlayerLogic::UnBindedPlayer())
     return ShowFeaturedTournament(false);

@@ -19,8 +19,8 @@
 
 struct PromoAsset;
 
-// The one screen of tournaments: tabs at the left, and beside them the page of the one that is chosen. The flows that
-// use it take turns: each shows its page and reads the panel's clicks.
+// The panel of the tournament home screen: tabs on the left, and the selected page beside them. Several commands share
+// the panel; the active one shows its page and reads the clicks.
 class TournamentHomePanel final : public BasePanel {
  public:
   enum class Tab { Featured, LimitedTime, ReadyGo, Brackets, CountryClub, MyTournaments };
@@ -30,9 +30,9 @@ class TournamentHomePanel final : public BasePanel {
 
   void Init(const std::string& featuredGroupName);  // may be empty
   std::optional<Tab> TabOf(const GameObject* clicked) const;
-  const Tournaments2021SmallEntry* EntryOf(const GameObject* clicked) const;  // absent: no card
-  const TournamentResultEntry* ResultOf(const GameObject* clicked) const;     // likewise, of those that are over
-  void SetMenuVisible(bool isVisible);  // all but the background, while a dialog asks for something
+  const Tournaments2021SmallEntry* EntryOf(const GameObject* clicked) const;  // null: not a card
+  const TournamentResultEntry* ResultOf(const GameObject* clicked) const;     // null: not a past tournament
+  void SetMenuVisible(bool isVisible);  // false: only the background, while a dialog is open
 
   void ShowFeaturedPage(const std::shared_ptr<PromoAsset>& featured,
                         const std::vector<std::shared_ptr<PromoAsset>>& recommended);
@@ -52,7 +52,7 @@ class TournamentHomePanel final : public BasePanel {
   Part<Toggle> pastResultsButton{this, "pastResultsButton"};
   Part<Toggle> showAllTournamentsToggle{this, "showAllTournamentsToggle"};
   Part<Button> enterCodeButton{this, "enterCodeButton"};
-  Part<Button> pastTournamentsButton{this, "pastTournamentsButton"};  // those of the page's kind
+  Part<Button> pastTournamentsButton{this, "pastTournamentsButton"};  // past tournaments of the current page's kind
 
  private:
   void ShowPage(Tab tab, bool isFeaturedPage);

@@ -7,7 +7,7 @@
 
 struct PromoAsset;
 
-// The tournament that the home is about, with all that there is to win.
+// The featured tournament of the home screen, with its total prizes.
 class FeaturedTournament final : public TemplateParts {
  public:
   std::string id;  // of the promotion

@@ -7,7 +7,7 @@ class BaseCommand;
 class BasePanel;
 struct BaseTournamentData;
 
-// How a tournament that has ended went: a bracket, or a list of players. The panel below is out of sight meanwhile.
+// Shows the result of a past tournament: a bracket or a ranking. The panel `below` is hidden in the meantime.
 namespace PastLeaderboard {
 Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament, Ref<BasePanel> below);
 }

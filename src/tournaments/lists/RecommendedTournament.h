@@ -1,8 +1,7 @@
 #pragma once
 #include "tournaments/lists/TournamentCard.h"
 
-// A card of the event calendar, which players with a swing device choose from: a tournament or, without one, the way to
-// make one.
+// A card of the event calendar for players with a swing device. Without a tournament, the card leads to creating one.
 class RecommendedTournament final : public TournamentCard {
  public:
   void Init(const std::shared_ptr<BaseTournamentData>& tournament, const std::string& imageUrl = {});

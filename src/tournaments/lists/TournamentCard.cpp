@@ -28,7 +28,7 @@ void TournamentCard::ShowTournament(const std::shared_ptr<BaseTournamentData>& t
                     [this](const std::string& /*url*/, Texture* picture) { ShowPicture(picture); });
 }
 
-// Where a list fades out, what lies under the picture would shine through it.
+// Hides the placeholder, which would shine through the picture where a list fades out.
 void TournamentCard::ShowPicture(Texture* picture) {
   if (!picture) return;
   tournamentTexture->SetTexture(picture);

@@ -9,8 +9,8 @@
 
 struct TournamentRibbon;
 
-// What all cards of tournaments show: the course as a picture, the name, the fee, how it is played, and how the player
-// stands.
+// Base of all tournament cards: the picture, the name, the fee, icons for the rules, and a ribbon with the player's
+// status.
 class TournamentCard : public TemplateParts {
  public:
   std::shared_ptr<BaseTournamentData> baseTournamentData;
@@ -18,11 +18,11 @@ class TournamentCard : public TemplateParts {
   Part<Button> button{this, "button"};
 
  protected:
-  // Without a picture of its own, the card shows the tournament's.
+  // If `imageUrl` is empty, the tournament's own picture is shown.
   void ShowTournament(const std::shared_ptr<BaseTournamentData>& tournament, const std::string& imageUrl);
   void ShowRibbon(const std::optional<TournamentRibbon>& shown);
 
-  Part<GameObject> playersSection{this, "playersSection"};  // of one that begins when it is full
+  Part<GameObject> playersSection{this, "playersSection"};  // only for ready-go tournaments
   Part<Label> tierLabel{this, "tierLabel"};
   Value<int> spotsLeftThreshold{this, "spotsLeftThreshold", 5};
 
@@ -30,7 +30,7 @@ class TournamentCard : public TemplateParts {
   void ShowPicture(Texture* picture);
 
   Part<TextureWidget> tournamentTexture{this, "tournamentTexture"};
-  Part<GameObject> emptyPicture{this, "emptyPicture"};  // until there is one
+  Part<GameObject> emptyPicture{this, "emptyPicture"};  // until the picture is loaded
   Part<Label> nameLabel{this, "nameLabel"};
   Part<Label> entryFeeLabel{this, "entryFeeLabel"};
   Part<GameObject> feeCoin{this, "feeCoin"};

@@ -31,7 +31,7 @@ static std::shared_ptr<TournamentDataExpanded> FindDetails(const BaseTournamentD
   return found == records.end() || TournamentFacts::AsReadyGo(tournament) ? nullptr : found->second;
 }
 
-// ---- What both kinds of cards say
+// ---- Both kinds of cards
 static std::optional<Ribbon> Usual(const BaseTournamentData& tournament) {
   const std::string message = ZuzuStrings::GetTournamentStatusMessage(tournament.status);
   switch (tournament.status) {
@@ -72,7 +72,7 @@ std::optional<Ribbon> Ribbon::InTable(const BaseTournamentData& tournament, int 
   }
 }
 
-// ---- The event calendar tells more of a round that was played.
+// ---- Event calendar, with more detail about played rounds
 static Ribbon PlayedByRounds(const TournamentDataExpanded& details, Reason reason, const Ribbon& played) {
   const int current = std::max(details.currentRound - 1, 0), count = int(details.rounds.size());
   if (count == 0) return played;

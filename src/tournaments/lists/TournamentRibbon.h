@@ -7,14 +7,14 @@
 
 struct BaseTournamentData;
 
-// How a player stands in a tournament, as a strip on its card.
+// The player's status in a tournament, as a ribbon on its card.
 struct TournamentRibbon {
   std::string text;
   Color color;
-  bool isClosed = false;  // neither to enter nor to play
+  bool isClosed = false;  // the player can neither enter nor play
   Color textColor = colors::White;
 
-  // Nothing to say: it can be entered, and there is room.
+  // Return nullopt if the player can enter and enough spots are left.
   static std::optional<TournamentRibbon> InTable(const BaseTournamentData& tournament, int fewSpots);
   static std::optional<TournamentRibbon> InEventCalendar(const BaseTournamentData& tournament, Tier playerTier,
                                                          int fewSpots);

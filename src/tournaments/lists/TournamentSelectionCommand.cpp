@@ -60,8 +60,8 @@ void TournamentSelectionCommand::ShowList() {
   if (allowFTE) StartTournamentTour(this, eventType);
 }
 
-// Who may make tournaments for the club sees how many there are, and the ways to a new one and to a course for it: at
-// the end, since whatever waits for an answer would lie over a finger that is quicker.
+// Players with the permission see how many tournaments and courses the club has, and can create more. Shown only after
+// both replies, since the progress overlay of the second request would block an early press.
 Routine TournamentSelectionCommand::ShowClubSettings() {
   if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) co_return;
   const auto request = New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, false);
@@ -133,7 +133,7 @@ TournamentSelectionCommand::Tournament TournamentSelectionCommand::Find(const st
                                ? TournamentLogic::GetCountryClubTournamentData(id)
                                : TournamentLogic::GetTournamentData(id, type, eventType);
   if (found) return found;
-  // Those recommended above a list needn't stand in it.
+  // Recommended tournaments may be missing from the list.
   ErrorTrackingManager::LeaveBreadcrumb("Failed to obtain valid tournament " + id + " " + NameOf(type) + " " +
                                         NameOf(eventType));
   return TournamentLogic::GetTournamentDataFromAll(id);
@@ -155,7 +155,7 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::ShowDeta
   }
 }
 
-// ---- What the club has played
+// ---- Past tournaments of the club
 Routine TournamentSelectionCommand::ShowClubResults() {
   const auto request =
       New<GetPastCountryClubTournamentsRequest>(PlayerLogic::CurrentPlayer()->csUserId, DateRangeFilter::Past30Days);

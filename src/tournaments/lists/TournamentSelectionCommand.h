@@ -11,21 +11,20 @@ class GameObject;
 class TournamentHomePanel;
 struct BaseTournamentData;
 
-// The pages with lists: limited-time, ready-go, bracket and club tournaments, until the player chooses another page or
-// has something to play.
+// The list pages of the tournament home screen, until the player chooses another page or has a game to play.
 class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelectionCommand> {
  public:
   enum class Result {
-    Close,  // for the featured page
+    Close,  // back to the featured page
     Play,
-    SignUp,  // The lists have to be loaded anew: the player's age is known now, or what they offered was over.
+    SignUp,  // the lists must be reloaded: the player's age is known now, or a tournament has ended
     CreateTournament,
     CCJoinClub,
     CCCreateClub,
     MyTournaments,
-    OtherList,  // of `eventType`, which isn't there yet
+    OtherList,  // the list of `eventType`, which isn't loaded yet
     CreateCourse,
-    Leave  // tournaments altogether
+    Leave  // leaves the tournament screens
   };
 
   static Ref<TournamentSelectionCommand> Create(BaseCommand* parent, TournamentHomePanel* homePanel,
@@ -34,8 +33,8 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   TournamentType type = TournamentType::StrokePlay;
   bool allowFTE = true;
   EventCalendarType eventType = EventCalendarType::EventCalendar;  // which list is shown
-  std::string tournamentId;  // whose card opens at the start, or is to open again; empty: none
-  bool hasOnlyClub = false;  // The home loads the others when they are wanted.
+  std::string tournamentId;  // card to open at the start, and afterwards the one to open again; may be empty
+  bool hasOnlyClub = false;  // other lists aren't loaded yet; see `OtherList`
   Result result = Result::Close;
 
  private:

@@ -3,5 +3,5 @@
 
 class BaseCommand;
 
-// Explains a list of tournaments to whoever sees one of its kind for the first time.
+// Explains a list of tournaments if the player sees this kind of list for the first time.
 void StartTournamentTour(BaseCommand* list, EventCalendarType type);

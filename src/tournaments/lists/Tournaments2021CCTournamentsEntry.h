@@ -2,7 +2,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Stands in the place of a club's tournaments while there are none: the way into a club, or to a tournament of its own.
+// Shown if the club has no tournaments. Offers to create one, or to join or create a club.
 class Tournaments2021CCTournamentsEntry final : public TemplateParts {
  public:
   void Init();

@@ -1,7 +1,7 @@
 #pragma once
 #include "tournaments/lists/TournamentCard.h"
 
-// A tournament's card in a list, with what there is to win and until when.
+// A tournament's card in a list, with the prize and the end date.
 class Tournaments2021SmallEntry final : public TournamentCard {
  public:
   void Init(const std::shared_ptr<BaseTournamentData>& tournament, const std::string& imageUrl = {});
@@ -11,5 +11,5 @@ class Tournaments2021SmallEntry final : public TournamentCard {
   Part<Label> endDateLabel{this, "endDateLabel"};
   Part<GameObject> prizeSection{this, "prizeSection"};
   Part<Label> prizeLabel{this, "prizeLabel"};
-  Part<GameObject> closedVeil{this, "closedVeil"};  // over the picture of what can't be entered or played
+  Part<GameObject> closedVeil{this, "closedVeil"};  // dims the picture if the player can't enter or play
 };

@@ -46,13 +46,13 @@ Routine TournamentPrivateCommand::RunInternal() {
   }
 }
 
-// ---- The lists
-// Ready-go tournaments and brackets have a record of their own kind in the lists of their pages. Its card offers more.
+// ---- Lists
+// Returns the ready-go or bracket record of a tournament if there is one, since its card shows more.
 static std::shared_ptr<BaseTournamentData> RecordOfItsPage(const std::shared_ptr<TournamentDataExpanded>& own) {
   for (const auto page : {EventCalendarType::ReadyGo, EventCalendarType::Bracket}) {
     const auto listed = TournamentLogic::GetTournamentData(own->id, own->type, page);
     if (!listed || !TournamentFacts::AsReadyGo(*listed)) continue;
-    listed->status = own->status;  // which is newer
+    listed->status = own->status;  // `own` is newer
     listed->reason = own->reason;
     return listed;
   }
@@ -69,7 +69,7 @@ RoutineOf<bool> TournamentPrivateCommand::LoadActive() {
   co_return true;
 }
 
-// The player's own of a month, or everybody's of a week. What can't be loaded is left out.
+// Loads the player's own tournaments of a month, or everybody's of a week. Lists that can't be loaded are left out.
 Routine TournamentPrivateCommand::LoadPast() {
   const bool onlyMine = !homePanel->showAllTournamentsToggle->Value();
   const DateRangeFilter range = onlyMine ? DateRangeFilter::Past30Days : DateRangeFilter::Past7Days;
@@ -143,7 +143,7 @@ RoutineOf<TournamentPrivateCommand::Tournament> TournamentPrivateCommand::Fetch(
   co_return co_await FetchTournament::Details(Ref<BaseCommand>(this), id);
 }
 
-// From the card into the entry, and back to the card with the new status when that has failed.
+// Opens the card, and then the entry. If the entry fails, the card opens again with the new status.
 RoutineOf<bool> TournamentPrivateCommand::Open(Tournament tournament) {
   for (Next next = co_await ShowDetails(tournament);;) {
     switch (next) {
@@ -178,7 +178,7 @@ RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::ShowDetails(
   }
 }
 
-// A code has been checked when it was found; without one, the entry asks for what the tournament wants to know.
+// Once a code has been entered, the entry asks for no further validation.
 RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::Enter(Tournament tournament) {
   const Covered below{homePanel};
   const auto entry = co_await Call(

@@ -10,18 +10,18 @@ class TournamentHomePanel;
 struct BaseTournamentData;
 struct TournamentDataExpanded;
 
-// The page of the player's own tournaments: those they are in, how earlier ones went, and the way to a private one.
+// The page of the player's own tournaments, current and past, with the code entry for private ones.
 class TournamentPrivateCommand final : public TypedBaseCommand<TournamentPrivateCommand> {
  public:
   enum class CommandResult {
-    Back,  // nothing could be loaded
+    Back,  // a request has failed
     Play,
-    Featured,  // another page
+    Featured,  // Featured to CountryClub: the player has chosen another tab
     LimitedTime,
     ReadyGo,
     Bracket,
     CountryClub,
-    Leave  // tournaments altogether
+    Leave  // closes the tournaments
   };
 
   static Ref<TournamentPrivateCommand> Create(BaseCommand* parent, TournamentHomePanel* homePanel);
@@ -30,7 +30,7 @@ class TournamentPrivateCommand final : public TypedBaseCommand<TournamentPrivate
 
  private:
   using Tournament = std::shared_ptr<BaseTournamentData>;
-  // What follows on a tournament's card or its entry
+  // The next step after a tournament's card or entry screen
   enum class Next { ShowPage, Fetch, Enter, End };
 
   Routine RunInternal() override;
@@ -39,8 +39,8 @@ class TournamentPrivateCommand final : public TypedBaseCommand<TournamentPrivate
 
   RoutineOf<bool> LoadActive();
   Routine LoadPast();
-  RoutineOf<bool> Handle(Ref<GameObject> clicked);  // whether the page goes on
-  bool EndWith(CommandResult end);                  // answers that it doesn’t
+  RoutineOf<bool> Handle(Ref<GameObject> clicked);  // false: leave the page
+  bool EndWith(CommandResult end);                  // always returns false
 
   RoutineOf<bool> EnterCode();
   RoutineOf<bool> Open(Tournament tournament);
@@ -50,5 +50,5 @@ class TournamentPrivateCommand final : public TypedBaseCommand<TournamentPrivate
 
   Ref<TournamentHomePanel> homePanel;
   std::vector<Tournament> tournamentData;
-  std::string tournamentCode;  // of the last code screen: goes with every tournament opened afterwards
+  std::string tournamentCode;  // from the last code screen; used for all tournaments opened afterwards
 };

@@ -11,25 +11,25 @@
 #include "ui/ClickListener.h"
 #include "ui/widgets/ScrollGridView.h"
 
-// Tournaments that are over, one under the other. What stands in the list, and what a row leads to, is up to the flow.
+// Lists finished tournaments. The command that shows the panel supplies the list and handles clicks on the rows.
 class PastResultsListPanel final : public BasePanel {
  public:
   using Tournaments = std::vector<std::shared_ptr<BaseTournamentData>>;
   struct Range {
     DateRangeFilter days;
-    const char* caption;  // a key
+    const char* caption;  // string key
   };
   using Ranges = std::array<Range, 3>;
 
-  const Ref<ClickListener> clicks = New<ClickListener>();  // knows the rows, however often they come and go
+  const Ref<ClickListener> clicks = New<ClickListener>();  // also receives clicks on rows that are created later
 
-  void Init(const Ranges& offered);  // with the first one chosen
+  void Init(const Ranges& offered);  // selects the first range
   void StandBelowClubBar() { placeOfClubBar->SetActive(true); }
   void Show(Tournaments ended);
 
   DateRangeFilter ChosenDays() const;
   bool IsOnlyEnteredChosen() const { return displayEnteredTournamentsCheckbox->Value(); }
-  static const TournamentResultEntry* EntryOf(const GameObject* clicked);  // absent: no row
+  static const TournamentResultEntry* EntryOf(const GameObject* clicked);  // null if no row was clicked
 
  private:
   void Created() override;

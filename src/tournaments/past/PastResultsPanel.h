@@ -3,7 +3,8 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Of which kind past tournaments are wanted. Members of a club have one more. Nothing in the game uses it yet.
+// Lets the player choose a kind of past tournaments. Club members have one more choice. Nothing in the game uses it
+// yet.
 class PastResultsPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const {

@@ -32,7 +32,7 @@ RoutineOf<bool> TournamentPastEventCommand::ShowBar() {
 // ---- The list
 RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Load(DateRangeFilter days,
                                                                                                   bool onlyEntered) {
-  constexpr int most = 50;  // of the calendar
+  constexpr int most = 50;  // limits the event calendar only
   const std::int32_t csUserId = PlayerLogic::CurrentPlayer()->csUserId;
   Tournaments found;
   if (isCountryClub) {

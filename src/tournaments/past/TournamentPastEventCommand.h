@@ -1,7 +1,7 @@
 #pragma once
 #include "tournaments/past/TournamentPastListCommand.h"
 
-// Of the event calendar, or of the player's club.
+// Past tournaments of the event calendar or of the player's club.
 class TournamentPastEventCommand final : public TournamentPastListCommand {
  public:
   bool isCountryClub = false;

@@ -34,10 +34,10 @@ Routine TournamentPastListCommand::RunInternal() {
       const Tournament chosen = entry->tournament;
       const Covered below{panel};
       co_await ShowResults(chosen);
-      panel->clicks->PopAll();  // the club's bar was there for the results, too
+      panel->clicks->PopAll();  // drops clicks on the club bar, which the results screen also shows
       continue;
     }
-    if (!clicked->Find<Toggle>()) co_return;  // a way back
+    if (!clicked->Find<Toggle>()) co_return;  // a back button or the back key
     if (days == panel->ChosenDays() && onlyEntered == panel->IsOnlyEnteredChosen()) continue;
     days = panel->ChosenDays();
     onlyEntered = panel->IsOnlyEnteredChosen();

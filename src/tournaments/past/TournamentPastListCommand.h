@@ -6,8 +6,8 @@
 #include "net/transport/Send.h"
 #include "tournaments/past/PastResultsListPanel.h"
 
-// Looking back on tournaments of one kind: those that ended in the days that the player chooses. Kinds differ in where
-// their lists come from and in how the results of one are shown.
+// Base of the lists of past tournaments, one class for each kind. The player chooses the range of days; subclasses load
+// the list and show a tournament's results.
 class TournamentPastListCommand : public BaseCommand {
  public:
   template <class List>
@@ -20,17 +20,17 @@ class TournamentPastListCommand : public BaseCommand {
   using Tournaments = std::vector<Tournament>;
   using Ranges = PastResultsListPanel::Ranges;
 
-  static SendOptions WhileLoading();  // how the lists are asked for
+  static SendOptions WhileLoading();  // for requests that load a list
 
-  virtual const Ranges& OfferedRanges() const;  // today, three days or a week
-  // Absent: they can't be had, and the player has been told.
+  virtual const Ranges& OfferedRanges() const;  // default: today, three days or a week
+  // Returns nullopt if the request failed; the player has already seen the error.
   virtual RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) = 0;
-  virtual RoutineOf<bool> ShowBar() { co_return true; }  // above the list; false: it can't be had
+  virtual RoutineOf<bool> ShowBar() { co_return true; }  // above the list; false if loading it failed
   virtual Routine ShowResults(Tournament ended) = 0;
 
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
 
-  Ref<CC_NavbarPanel> cc_NavbarPanel;  // of the club whose tournaments these are
+  Ref<CC_NavbarPanel> cc_NavbarPanel;  // null unless the list is of a club
 };

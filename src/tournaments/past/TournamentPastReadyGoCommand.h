@@ -1,7 +1,7 @@
 #pragma once
 #include "tournaments/past/TournamentPastListCommand.h"
 
-// Tournaments that begin when enough players came. The server picks those that the player has entered.
+// Lists past ready-go tournaments, which begin as soon as enough players have joined.
 class TournamentPastReadyGoCommand final : public TournamentPastListCommand {
   RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) override;
   Routine ShowResults(Tournament ended) override;

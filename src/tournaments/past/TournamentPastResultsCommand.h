@@ -4,7 +4,7 @@
 
 class BasePanel;
 
-// How earlier tournaments of a kind went: their list, from which each shows its ranking or its bracket.
+// Lists the past tournaments of one kind. Each row opens its tournament's ranking or bracket.
 class TournamentPastResultsCommand final : public TypedBaseCommand<TournamentPastResultsCommand> {
  public:
   static Ref<TournamentPastResultsCommand> Create(BaseCommand* parent, EventCalendarType eventType);

@@ -7,10 +7,10 @@
 
 namespace TournamentPayouts {
 namespace {
-constexpr std::int64_t wholePurse = 100'000;  // shares are parts of it
+constexpr std::int64_t wholePurse = 100'000;  // the shares below are fractions of this
 
 constexpr int strokePlayShares[] = {
-    18000, 10800, 6800, 4800, 4000, 3600, 3350, 3100, 2900, 2700,  // 1 to 10
+    18000, 10800, 6800, 4800, 4000, 3600, 3350, 3100, 2900, 2700,  // places 1 to 10
     2500,  2300,  2100, 1900, 1800, 1700, 1600, 1500, 1400, 1300,  //
     1200,  1120,  1040, 960,  880,  800,  770,  740,  710,  680,   //
     650,   620,   590,  565,  540,  515,  490,  470,  450,  430,   //
@@ -34,7 +34,7 @@ std::vector<Line> WholeShares(const Decimal& purse, const Shares& shares) {
   return lines;
 }
 
-std::int64_t RoundedShare(const Decimal& purse, int share) {  // halves go to the even neighbour
+std::int64_t RoundedShare(const Decimal& purse, int share) {  // rounds halves to even
   constexpr std::int64_t cents = 100, whole = wholePurse * cents;
   const std::int64_t amount = purse.WholePartOf(share * cents), rest = amount % whole;
   const bool goesUp = rest * 2 > whole || (rest * 2 == whole && amount / whole % 2 != 0);

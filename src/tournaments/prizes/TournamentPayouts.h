@@ -11,7 +11,8 @@
 struct PayoutItem;
 struct TournamentDetails;
 
-// What the places of a tournament win. The shares of the purse are fixed; the purse and the goods come from the server.
+// The prizes for each place of a tournament. The shares of the purse are fixed; the purse and the goods come from the
+// server.
 namespace TournamentPayouts {
 struct Line {
   std::string place;  // "1", "5-10"
@@ -22,11 +23,11 @@ using Goods = std::shared_ptr<TournamentPhysicalGoodsPrizeData>;
 struct Table {
   std::vector<Line> lines;
   std::vector<Goods> goods;          // shown with their pictures, in place of lines
-  std::optional<std::string> total;  // of all that the lines pay
+  std::optional<std::string> total;  // value of all prizes
   bool IsEmpty() const { return lines.empty() && goods.empty(); }
 };
 
-// `details` are those of a club's own tournament, which pays by a table of its own.
+// `details` is needed only for a club's own tournament, which has its own payout table; otherwise null.
 Table PrizesOf(EventCalendarType type, const TournamentData& tournament, const TournamentDetails* details,
                Tier playerTier);
 
@@ -35,6 +36,7 @@ std::vector<Line> ReadyGoLines(const Decimal& purse);
 std::vector<Line> BracketLines(const Decimal& purse);
 std::vector<Line> ClubLines(const Decimal& purse, const std::vector<PayoutItem>& percentages);
 
-// Those of the player's tier and those for everybody. Outside of the tiers with prizes: the ones at the other end.
+// Returns the prizes for the player's tier and for all tiers. A tier outside of the range gets the prizes at its far
+// end.
 std::vector<const PrizeWrapper*> PrizesFor(const std::vector<PrizeWrapper>& prizes, Tier playerTier);
 }  // namespace TournamentPayouts

@@ -18,7 +18,7 @@ void TournamentPrizeManager::Init(EventCalendarType type, const TournamentData& 
   totalParent->SetActive(table.total.has_value());
   totalPrizeLabel->SetText(table.total.value_or(""));
 
-  const bool paysCredits = !data.isGiftPrize;  // otherwise it is what the goods are worth
+  const bool paysCredits = !data.isGiftPrize;  // otherwise the amounts are the goods' value
   totalMark->SetActive(paysCredits);
   for (const auto& line : table.lines) {
     const auto entry = Instantiate(rankingEntryPrefab, prizeGrid);

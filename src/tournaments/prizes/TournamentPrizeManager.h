@@ -8,7 +8,7 @@
 struct TournamentData;
 struct TournamentPhysicalGoodsPrizeData;
 
-// All that a tournament pays: its places with their amounts, or pictures of the goods.
+// Shows a tournament's prizes: the amount for each place, or pictures of the goods.
 class TournamentPrizeManager final : public TemplateParts {
  public:
   void Init(EventCalendarType type, const TournamentData& data);

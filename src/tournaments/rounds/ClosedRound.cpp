@@ -14,13 +14,12 @@
 using StringTable::GetString;
 
 namespace {
-PlayerWide<std::string> toldGame;  // a round that is resumed may bring the news twice
+PlayerWide<std::string> toldGame;  // game id; the server may repeat the event when a round is resumed
 
 struct Words {
   std::string title, text;
 };
 
-// What becomes of the player there.
 const char* IdOfConsequence(const TournamentData* tournament) {
   if (tournament && tournament->payoutType == TournamentPrizeMethod::Bracket) return "Tournaments.Closed.Match";
   const bool isOnlyTry = GameLogic::Game().tournamentRoundType == TournamentRoundType::Single;

@@ -3,10 +3,10 @@
 
 class BaseCommand;
 
-// The active round, when its tournament has ended under it. The player is told once.
+// Tells the player, once, that the active round or its tournament has closed on the server.
 namespace ClosedRound {
 bool HasClosed();
 bool IsUntold();
-RoutineOf<bool> AskToGoOn(Ref<BaseCommand> parent);  // false: they would rather see the ranking
+RoutineOf<bool> AskToGoOn(Ref<BaseCommand> parent);  // false: the player wants to see the ranking
 Routine TellAtEnd(Ref<BaseCommand> parent);          // after the last putt
 }  // namespace ClosedRound

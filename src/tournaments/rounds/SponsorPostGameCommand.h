@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "tournaments/TournamentData.h"
 
-// A word from a tournament's sponsor, after the round.
+// Shows the message of a tournament's sponsor after the round.
 class SponsorPostGameCommand final : public TypedBaseCommand<SponsorPostGameCommand> {
  public:
   static Ref<SponsorPostGameCommand> CreateSponsorPostGameCommand(BaseCommand* parent,

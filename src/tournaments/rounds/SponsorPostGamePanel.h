@@ -6,7 +6,6 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The picture and the words of a sponsor, and the way to their page.
 class SponsorPostGamePanel final : public BasePanel {
  public:
   void Init(const TournamentData::PostRoundSponsor& sponsor);

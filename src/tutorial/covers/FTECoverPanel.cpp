@@ -13,7 +13,7 @@ namespace {
 constexpr float arrowInset = 40, arrowReach = 14, leastMargin = 16, frameWidth = 5, fingerInset = 18, handReach = 56;
 
 struct Pointing {
-  Vector2 side;   // in which the bubble stands, seen from the control; 0, 0: in the middle
+  Vector2 side;   // from the control towards the bubble; 0, 0: the bubble is centred on the screen
   float alongIt;  // which way the bubble reaches from its arrow: 1 to the right, -1 to the left
 };
 Pointing PointingOf(FTECoverPanel::BubblePrefab bubble) {
@@ -38,7 +38,7 @@ void Stretch(Widget& widget, const Rect& area, const Rect& screen) {
   widget.SetAnchorOffset(Side::Right, int(std::lround(high.x)));
   widget.SetAnchorOffset(Side::Top, int(std::lround(high.y)));
 }
-// The opposite one where the bubble would lie over the control otherwise.
+// Returns the opposite side if the bubble doesn't fit on `side` and there is more room.
 Vector2 SideWithRoom(const Vector2& side, const Rect& free, const Vector2& bubble, const Rect& screen) {
   const auto roomAt = [&](const Vector2& at) {
     return glm::dot(at, at.x + at.y > 0 ? screen.max - free.max : screen.min - free.min);
@@ -46,7 +46,7 @@ Vector2 SideWithRoom(const Vector2& side, const Rect& free, const Vector2& bubbl
   const float needed = glm::dot(glm::abs(side), bubble) + arrowReach * 2 + leastMargin;
   return roomAt(side) < needed && roomAt(-side) > roomAt(side) ? -side : side;
 }
-// In whole units, so that the covers meet without a gap.
+// Rounds to whole units, so that the covers meet without a gap.
 Rect Snapped(const Rect& area, const Rect& screen) {
   return {screen.min + glm::round(area.min - screen.min), screen.min + glm::round(area.max - screen.min)};
 }
@@ -80,7 +80,7 @@ void FTECoverPanel::Init(const FTEData& step) {
   glove->PlayAsLoop();
 
   FollowTarget();
-  gameObject->Find<UiPanel>()->Refresh();  // The bubble needs its size, and is never seen in a wrong place.
+  gameObject->Find<UiPanel>()->Refresh();  // PlaceBubble needs the bubble's final size.
   PlaceBubble();
 }
 
@@ -90,13 +90,13 @@ void FTECoverPanel::LateUpdate() {
   PlaceBubble();
 }
 
-// Whoever may press nothing else can't scroll to it.
+// The covers keep the player from scrolling to the control.
 void FTECoverPanel::BringTargetIntoView() {
   auto* list = target && hasCovers ? target->FindInParents<ScrollView>() : nullptr;
   if (list && !list->IsInView(target)) list->Reveal(target);
 }
 
-// Another screen can have opened over the control: by a press just before the cover came, or from outside.
+// Another screen may have opened over the control, for example by a press just before the cover appeared.
 bool FTECoverPanel::IsTargetInFront() const {
   const UiCamera* camera = UiCamera::FindForLayer(target->layer);
   if (!camera) return true;
@@ -106,7 +106,7 @@ bool FTECoverPanel::IsTargetInFront() const {
   return !screen || screen == this || screen == ScreenOf(target);
 }
 
-// Screens slide in, scroll and change. One that has lost the control must not stay locked behind the cover.
+// The control may move, scroll or disappear at any time. The covers must not lock a screen that has lost its control.
 void FTECoverPanel::FollowTarget() {
   const bool isThere = target && target->IsActiveInTree() && IsTargetInFront();
   leftCover->gameObject->SetActive(hasCovers && (isThere || (!hasTarget && shown.anyClickPassthrough)));

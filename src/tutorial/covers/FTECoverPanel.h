@@ -5,24 +5,24 @@
 
 class UIGlove;
 
-// Lies over a screen and leaves one of its controls free: a bubble points at it, and the player presses the control
-// itself. Or the next press anywhere is taken, and only the bubble is read.
+// Covers a screen except for one control, which the player has to press. With `anyClickPassthrough` the next press
+// anywhere ends the step instead.
 //   cover->Init({.referenceObject = button, .bubblePrefab = BubblePrefab::TopLeft, .fteMessage = text});
 class FTECoverPanel final : public BasePanel {
  public:
-  // Where the bubble has its arrow, which is the side at which it touches the control.
+  // The arrow's position on the bubble: BottomLeft places the bubble above the control.
   enum class BubblePrefab { BottomLeft, BottomCenter, BottomRight, TopLeft, TopCenter, TopRight, Left, CenterNone };
 
   struct FTEData {
-    Weak<GameObject> referenceObject;  // absent: what was free stays free, be it the whole screen
+    Weak<GameObject> referenceObject;  // null: the control of the previous step stays free
     BubblePrefab bubblePrefab = BubblePrefab::CenterNone;
     std::string fteMessage;                   // empty: no bubble
-    Weak<GameObject> specifiedBubbleLocator;  // the bubble stands there, without an arrow
-    bool anyClickPassthrough = false;         // the next press anywhere is taken; while nobody listens, just held
-    bool disableCovers = false;               // for good: the whole screen can be used
+    Weak<GameObject> specifiedBubbleLocator;  // places the bubble there, without an arrow
+    bool anyClickPassthrough = false;         // takes a press anywhere; blocks presses until CreateClicklistener()
+    bool disableCovers = false;               // the whole screen stays usable, also in later steps
   };
   void Init(const FTEData& step);
-  Ref<ClickListener> CreateClicklistener() const;  // for a step that takes the next press anywhere
+  Ref<ClickListener> CreateClicklistener() const;  // for steps with `anyClickPassthrough`
 
  private:
   void LateUpdate() override;
@@ -35,8 +35,8 @@ class FTECoverPanel final : public BasePanel {
   Part<Widget> rightCover{this, "rightCover"};
   Part<Widget> bottomCover{this, "bottomCover"};
   Part<Widget> topCover{this, "topCover"};
-  Part<Widget> cutOut{this, "cutOut"};  // the frame around what is free
-  Part<UIGlove> glove{this, "glove"};   // points where no bubble does
+  Part<Widget> cutOut{this, "cutOut"};  // the frame around the free control
+  Part<UIGlove> glove{this, "glove"};   // shown if there is no bubble
   Part<Widget> bubble{this, "bubble"};
   Part<Widget> arrow{this, "arrow"};
   Part<Label> message{this, "message"};

@@ -2,7 +2,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Tips of several pages. Code turns them. Nothing in the game uses it yet.
+// Shows tips on several pages, which are turned by code. Nothing in the game uses it yet.
 class FTETipPanel final : public BasePanel {
  public:
   void SetPage(int index);

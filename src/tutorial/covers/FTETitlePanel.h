@@ -12,7 +12,7 @@ class FTETitlePanel final : public BasePanel {
   Part<Button> skipButton{this, "skipButton"};
 
   void Init(const std::string& headerText, const std::string& title, const std::string& text);
-  void ShowWelcome();  // again
+  void ShowWelcome();  // plays the entrance again
   void ShowSkip() { skipButton->gameObject->SetActive(true); }
   void ShowSwingTrainingBackground() { ShowBackground(true); }
   void ShowPuttTrainingBackground() { ShowBackground(false); }

@@ -5,9 +5,9 @@
 
 struct ShotResult;
 
-// Where the player stands in the tutorial. Every answer is worked out anew from what the server last said.
+// The player's progress in the tutorial. Every result is computed from the server's latest data.
 namespace FTELogic {
-// One after the other. Steps 4 and 8 are reported as the modules LevelUpRental and Avatar.
+// In this order. Steps 4 and 8 are reported as the modules LevelUpRental and Avatar.
 enum class Mandatory {
   SwingTraining,
   Goals,
@@ -20,7 +20,7 @@ enum class Mandatory {
   Avatar,
   Done
 };
-// Each on its own: what a screen explains at the first visit
+// Explanations that screens show at the first visit, in any order
 enum class Module {
   Sponsorship = 1,
   GameModesDesktop,
@@ -49,27 +49,27 @@ enum class Module {
   Avatar,
   LevelUpRental
 };
-// As the server knows them; empty while the definitions lack them
+// The server's names; empty if the definitions lack the step or module
 inline std::string ProgressionFor(Mandatory step) { return FTEProgression::GetNameForMandatoryIndex(int(step)); }
 inline std::string ProgressionFor(Module module) { return FTEProgression::GetNameForModularIndex(int(module)); }
 inline bool IsDone(Mandatory step) { return FTEProgression::GetMandatoryCompleted(int(step)); }
 inline bool IsDone(Module module) { return FTEProgression::GetModularCompleted(int(module)); }
 
 inline bool IsMandatoryFteComplete() { return IsDone(Mandatory::ThirdMatch) || IsDone(Mandatory::Done); }
-bool IsTooHighLevelForMandatoryFte();  // played before there was one
-bool ExcludeReturningPlayer();         // knows all that the modules explain
+bool IsTooHighLevelForMandatoryFte();  // for players from before the tutorial
+bool ExcludeReturningPlayer();         // true for experienced players
 
-// The way of a new player
+// First steps of a new player
 bool ShowSwingTraining();
 inline bool ShowGoals() { return !IsDone(Mandatory::Goals); }
 bool ForceToGoals();
-bool ShowAchievements();  // not before the goals are understood
+bool ShowAchievements();  // during the tutorial's goals only from 40 stars on
 inline bool ShowDailyXPBonusBlip() { return ShowAchievements(); }
 inline bool ShowDailyRewards() { return !IsDone(Mandatory::DailyRewards); }
 inline bool ShowApparelFte() { return IsDone(Mandatory::SecondMatch) && !IsDone(Mandatory::Apparel); }
 inline bool IsReadyForAvatar() { return !IsDone(Mandatory::Avatar) && !IsDone(Module::Avatar); }
 
-// The first three matches are against company that the server chooses.
+// In the first three matches the server chooses the opponents.
 inline bool HasCompletedFirstBotGame() { return IsDone(Mandatory::FirstMatch); }
 inline bool HasSeenRentalFte() { return IsDone(Mandatory::LevelUpRental) || IsDone(Module::LevelUpRental); }
 inline bool HideVideoAds() { return !HasSeenRentalFte(); }
@@ -81,14 +81,14 @@ inline bool IsBotGameDue() {
   return !HasCompletedFirstBotGame() || IsReadyForSecondBotGame() || IsReadyForThirdBotGame();
 }
 inline bool ShowSponsorFte() { return IsReadyForSecondBotGame(); }
-std::string ProgressionForBotGame();  // empty unless the second one or the third is due
-std::string BotGameFteMessage();      // over the room in which it is played; may be empty
+std::string ProgressionForBotGame();  // empty unless the second or third match is due
+std::string BotGameFteMessage();      // a hint for the coin room; may be empty
 
-// Whether a module is due. Each yes is reported, so ask only where the answer is shown.
+// Returns whether a module is due. Each true is logged, so call this only right before showing the module.
 bool ShowModularFte(Module module);
 inline bool ShowGameModesMobileFte() { return ShowModularFte(Module::GameModesMobile); }
 inline bool ShowGameModesDesktopFte() { return ShowModularFte(Module::GameModesDesktop); }
-bool ShowGameModesFte();  // the one of these two that is for this device
+bool ShowGameModesFte();  // the variant for this device
 inline bool ShowFteBillboard() { return ShowGameModesMobileFte(); }
 inline bool ShowTournamentsMainFte() { return ShowModularFte(Module::TournamentMain); }
 inline bool ShowEventCalendarTournaments() { return ShowModularFte(Module::TournamentEventCalendar); }
@@ -109,10 +109,10 @@ inline bool ShowMulligan() { return ShowModularFte(Module::Mulligan); }
 inline bool ShowShootoutRules() { return ShowModularFte(Module::ShootoutRules); }
 inline bool ShowSpinnerTip() { return ShowModularFte(Module::SpinnerTip); }
 inline bool ShowTieredSpender() { return ShowModularFte(Module::TieredSpender); }
-// These two are asked again and again during a shot, and report nothing.
+// These two are called repeatedly during a shot, so they log nothing.
 inline bool ShowPuttTips() { return !ExcludeReturningPlayer() && !IsDone(Module::PuttTips); }
 inline bool ShowGimme() { return !ExcludeReturningPlayer() && !IsDone(Module::Gimme); }
 
 // For the guided trainings
-std::shared_ptr<ShotResult> LastShot();  // none before the first one on this hole
+std::shared_ptr<ShotResult> LastShot();  // null before the first shot on this hole
 }  // namespace FTELogic

@@ -5,17 +5,17 @@
 namespace FTEProgression {
 struct FTEProgressionKey {
   std::int32_t id = 0, index = 0;
-  std::string name;  // as the server knows it
+  std::string name;  // the server's name for the step or module
   void Fields(XmlFields& f);
 };
 struct FTEProgressionDef {
   static constexpr const char* XmlName = "fteDefinition";
-  std::vector<FTEProgressionKey> mandatoryKeys;  // one after the other, by their index
-  std::vector<FTEProgressionKey> optionalKeys;   // each on its own, by their id
+  std::vector<FTEProgressionKey> mandatoryKeys;  // completed in the order of `index`
+  std::vector<FTEProgressionKey> optionalKeys;   // completed in any order, identified by `id`
   void Fields(XmlFields& f);
 };
 
-void Initialize(FTEProgressionDef def);  // one that makes no sense is refused: the earlier one stays
+void Initialize(FTEProgressionDef def);  // ignores invalid definitions and keeps the current ones
 
 bool GetMandatoryCompleted(int step);
 bool GetModularCompleted(int module);

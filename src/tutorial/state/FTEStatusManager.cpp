@@ -15,7 +15,7 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
 namespace FTEStatusManager {
-static constexpr float webFTECompleteValue = 31;  // of the older tutorial
+static constexpr float webFTECompleteValue = 31;  // value for the completed older tutorial
 
 bool IsFTEComplete() {
   const auto& player = PlayerLogic::CurrentPlayer();

@@ -4,18 +4,18 @@
 #include "state/player/PlayerWide.h"
 #include "tutorial/state/FTEMode.h"
 
-// The milestones of the guided trainings, which the server keeps. The routines send them under `parent`, one after the
-// other; whatever the server answers, the player's record has the new milestone.
+// The milestones of the guided trainings, which are stored on the server. The player's record gets the new milestone
+// even if the request fails.
 namespace FTEStatusManager {
 bool IsFTEComplete();
 inline PlayerWide<bool> HasJustCompletedFTE;  // in this run
 
-Routine FixupFTEValue(Ref<BaseCommand> parent);  // for a player of whom the server knows none
-Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force = false);  // never back, unless forced
+Routine FixupFTEValue(Ref<BaseCommand> parent);  // for players without a milestone
+Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force = false);  // never lower unless forced
 Routine SetFTESucceeded(Ref<BaseCommand> parent);
 Routine SetFTELegacyCompleted(Ref<BaseCommand> parent);  // the player needs no training
 enum class Training { Swing, Putting };
-Routine SetFTEExited(Ref<BaseCommand> parent, Training training);  // left early, which completes it as well
+Routine SetFTEExited(Ref<BaseCommand> parent, Training training);  // an early exit counts as completed
 
-void ListenToDebugCommands();  // "fte": the device remembers an older tutorial, or forgets it
+void ListenToDebugCommands();  // "fte" toggles whether this device has shown the older tutorial
 }  // namespace FTEStatusManager

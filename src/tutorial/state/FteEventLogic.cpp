@@ -11,7 +11,7 @@ void LogMilestone(const char* number, const char* label) {
 struct Milestone {
   const char *number, *label;
 };
-// Each of the three matches has its own.
+// Each of the three matches has its own milestone.
 void LogOfMatch(const Milestone& first, const Milestone& second, const Milestone& third) {
   const Milestone& one = FTELogic::IsReadyForThirdBotGame() ? third : FTELogic::HasSeenRentalFte() ? second : first;
   LogMilestone(one.number, one.label);

@@ -5,7 +5,7 @@ namespace FTELogic {
 enum class Module;
 }
 
-// The milestones of the tutorial, for the analytics. A player who has finished it reports none.
+// Logs the milestones of the tutorial for the analytics, unless the player has already finished the tutorial.
 namespace FteEventLogic {
 void LogAccountCreation();
 void LogSwingTrainingStart();
@@ -25,7 +25,7 @@ void LogAvatarSelectionEnd();
 void LogSponsorBegin();
 void LogSponsorEnd();
 
-// Whoever has finished it reports these, too.
+// Also logged for players who have finished the tutorial.
 void LogModularFte(FTELogic::Module module);
 void LogSubStep(const std::string& step, const std::string& action);
 }  // namespace FteEventLogic

@@ -21,7 +21,7 @@ Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseComma
 
 Routine SetFteCheckpointCommand::RunInternal() {
   const auto request = New<SetFteCheckpointRequest>(checkpointString, isModular);
-  // Tips are noted in the middle of a match, too: what takes a moment only doesn't cover it.
+  // Tips are also reported during a match, which a short request must not cover with the progress panel.
   if (!co_await Send(this, request, {.message = message, .minimumProgressPanelTime = 3})) {
     ErrorTrackingManager::CustomError("SetFTECheckPointCommand.CompleteFTE -> " + checkpointString + " failed");
     co_return;

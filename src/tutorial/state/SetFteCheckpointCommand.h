@@ -3,19 +3,19 @@
 #include "net/records/Reward.h"
 #include "tutorial/state/FTELogic.h"
 
-// Tells the server of a finished step of the tutorial, and takes what it brings. Without the server the player stands
-// where they stood.
+// Reports a finished tutorial step to the server, and returns the rewards. If the request fails, the player's progress
+// stays unchanged.
 class SetFteCheckpointCommand final : public TypedBaseCommand<SetFteCheckpointCommand> {
  public:
-  // Steps of the chain. The match that is due has its name from `FTELogic::ProgressionForBotGame`. Who waits for the
-  // answer reads the message, if there is one, or that their progress is noted.
+  // For mandatory steps; `FTELogic::ProgressionForBotGame` returns the step of the match that is due. `message` is
+  // shown during the request, or a default text if empty.
   static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, const std::string& step,
                                              const std::string& message = {});
   static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, FTELogic::Mandatory step,
                                              const std::string& message = {}) {
     return Create(parent, FTELogic::ProgressionFor(step), message);
   }
-  // A module stands for itself.
+  // For modules, which can be finished in any order.
   static Ref<SetFteCheckpointCommand> CreateForModular(BaseCommand* parent, FTELogic::Module module);
 
   std::vector<Reward> rewards;

@@ -29,7 +29,7 @@ void FTEApparelCommand::OnRun() {
   AdvanceFte();
 }
 void FTEApparelCommand::AdvanceFte() {
-  if (stepRoutine) stepRoutine->Stop();  // also one that waits for the card
+  if (stepRoutine) stepRoutine->Stop();  // may still be waiting for the card
   stepRoutine = StartRoutine(ShowNextStep());
 }
 void FTEApparelCommand::HoldPresses() { coverPanel->Init({.anyClickPassthrough = true}); }
@@ -45,7 +45,7 @@ void FTEApparelCommand::EndFte() {
   Exit();
 }
 
-// The tour makes it better in the end, for which an older one may lack the cards. What is won last stands last.
+// The tour ends with an upgrade, so this prefers a shirt with enough cards for one. The newest shirt comes last.
 const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
   const ApparelInventoryItemEnttry* newest = nullptr;
   for (const auto& shirt : GearLogic::AllGearProgressForGearCode("Shirt", false)) {
@@ -58,7 +58,7 @@ const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
 }
 
 Routine FTEApparelCommand::ShowNextStep() {
-  co_await EndOfFrame();  // Of two changes in one frame only one is a step.
+  co_await EndOfFrame();  // Several changes in one frame count as one step.
   const Step step = nextStep;
   if (step != Step::Done) nextStep = Step(int(step) + 1);
   switch (step) {
@@ -67,7 +67,7 @@ Routine FTEApparelCommand::ShowNextStep() {
       const auto* tile = FindNewShirt();
       if (!tile) co_return PassOver();
       if (GearLogic::IsEquipped(*tile->item.gear, GearLogic::GearForView())) {
-        nextStep = Step::Upgrade;  // The game had ended after it was put on, and its card is there.
+        nextStep = Step::Upgrade;  // The shirt was put on in an earlier run of the tour.
         co_return AdvanceFte();
       }
       Show(tile->gameObject, Bubble::TopCenter, "FTEApparel.selectGearItem");
@@ -88,7 +88,7 @@ Routine FTEApparelCommand::ShowNextStep() {
   }
 }
 
-// Until the card has come and the figure can change its clothes, every press is held.
+// Blocks all presses until the card is shown and the avatar can change its clothes.
 Routine FTEApparelCommand::PointAtCard(const char* text) {
   const bool isUpgrade = nextStep == Step::BackOut;
   HoldPresses();

@@ -5,14 +5,15 @@
 class ApparelInventoryItemEnttry;
 class ApparelInventoryPanel;
 
-// Leads through wearing and upgrading a first piece of apparel. The wardrobe tells it of every step that was made.
+// Guides the player through wearing and upgrading a first piece of apparel. The wardrobe calls `AdvanceFte` after each
+// step.
 class FTEApparelCommand final : public TypedBaseCommand<FTEApparelCommand> {
  public:
   static Ref<FTEApparelCommand> Create(BaseCommand* parent, ApparelInventoryPanel* panel);
   void AdvanceFte();
-  void HoldPresses();  // until the next step, while the server thinks
-  void EndFte();       // once all steps were shown
-  void PassOver();     // the rest can't be done: only the way back is left
+  void HoldPresses();  // until the next step, while a request is pending
+  void EndFte();       // only has an effect after the last step
+  void PassOver();     // skips to the last step, the way back
 
  private:
   enum class Step { Tab, Item, Equip, Upgrade, BackOut, Done };

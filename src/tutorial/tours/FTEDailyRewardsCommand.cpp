@@ -25,7 +25,7 @@ Routine FTEDailyRewardsCommand::Begin() {
   StartRoutine(Hold(KeysOff()));
   co_await dailyWelcome.Show(Ref<BaseCommand>(this));
   DailyRewardsEntry* first = dailyRewardsPanel ? dailyRewardsPanel->FindDay1() : nullptr;
-  if (!first || !first->CanCollect()) {  // It was collected before, and the server wasn't told of the step.
+  if (!first || !first->CanCollect()) {  // The reward was already collected, but the step wasn't reported.
     MarkFteComplete();
     co_return co_await ShowCompletePopup();
   }

@@ -3,7 +3,7 @@
 #include "progression/goals/GoalsConfig.h"
 #include "state/player/BalanceMark.h"
 
-// Reveals what a milestone of the first-time goals has brought.
+// Reveals the rewards of a milestone in the first-time goals.
 class FTEGoalRewardsCommand final : public TypedBaseCommand<FTEGoalRewardsCommand> {
  public:
   static Ref<FTEGoalRewardsCommand> Create(BaseCommand* parent, GameObject* multipleRewardsEntry,

@@ -36,7 +36,7 @@ void FTEGoalsCommand::HidePanel() {
 
 void FTEGoalsCommand::CollectNextGoal() {
   if (noClickPanel) std::exchange(noClickPanel, nullptr)->Destroy();
-  if (!hasBegun || !viewGoalsPanel) return;  // A reward that had waited comes before the welcome.
+  if (!hasBegun || !viewGoalsPanel) return;  // A reward may be collected before the welcome dialog.
   for (const auto& goal : viewGoalsPanel->goals) {
     if (goal->collectButton->gameObject->IsActiveInTree()) return PointAt(goal->collectReference);
   }

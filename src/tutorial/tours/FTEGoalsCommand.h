@@ -6,7 +6,7 @@ class FTECoverPanel;
 class NoClickPanel;
 class ViewGoalsPanel;
 
-// Points at one finished goal after the other, then at the daily rewards. The goals screen collects.
+// Points at each finished goal in turn, then at the daily rewards. The goals screen collects the rewards.
 class FTEGoalsCommand final : public TypedBaseCommand<FTEGoalsCommand> {
  public:
   static Ref<FTEGoalsCommand> Create(BaseCommand* parent, ViewGoalsPanel* goalsPanel, BonusMenuPanel* menu);

@@ -4,7 +4,7 @@
 class FTECoverPanel;
 class LevelUpPanel;
 
-// Points at the first club that a new level lends, then at the way on.
+// Points at the first club that a new level offers for rent, then at the button to continue.
 class FTELevelUpRentalCommand final : public TypedBaseCommand<FTELevelUpRentalCommand> {
  public:
   static Ref<FTELevelUpRentalCommand> Create(BaseCommand* parent, LevelUpPanel* levelUpPanel);

@@ -33,7 +33,7 @@ Routine FTEMessageCommand::RunInternal() {
   isRead = true;
 }
 
-// The player may have left the screen instead.
+// Also called if the player leaves the screen without a press.
 void FTEMessageCommand::Destroyed() {
   if (IsWorldEnding() || !SessionLogic::IsLoggedIn()) return;
   if (isRead || (!tour->onlyAfterPress && GetState() != State::Initial)) {

@@ -2,15 +2,15 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "tutorial/state/FTELogic.h"
 
-// What a feature says at the first visit: a text over its screen, until the next press or the back key.
+// Explains a feature at the first visit: a text over its screen, until the next press or the back key.
 struct MessageTour {
   const char* name;  // of the command
   FTELogic::Module module;
-  const char* text;                // a key
+  const char* text;                // string key
   const char* nextText = nullptr;  // after another press
-  bool onlyAfterPress = false;     // otherwise whoever leaves the screen has seen it, too
+  bool onlyAfterPress = false;     // otherwise leaving the screen also counts as read
   bool withoutKeys = false;
-  bool isIllustrated = false;  // by the panel of the brackets, on which the text stands
+  bool isIllustrated = false;  // shows the text on the panel with the bracket animation
 };
 
 namespace MessageTours {

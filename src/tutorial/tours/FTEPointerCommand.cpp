@@ -18,7 +18,7 @@ Ref<FTEPointerCommand> FTEPointerCommand::Create(BaseCommand* parent, const Tour
 
 Routine FTEPointerCommand::Point() {
   if (tour.withoutKeys) StartRoutine(Hold(KeysOff()));
-  co_await EndOfFrame();  // The control has its place.
+  co_await EndOfFrame();  // By then the control has its final position.
   if (!tour.step.referenceObject) co_return Destroy();
   coverPanel = OwnPanel(this, CreateFTECoverPanel());
   coverPanel->Init(tour.step);
@@ -75,7 +75,7 @@ Tour CoinRoom(GameObject* room, GameObject* sponsorReminder, bool canPayStake) {
                    .fteMessage = FTELogic::BotGameFteMessage(),
                    .specifiedBubbleLocator = FTELogic::IsReadyForThirdBotGame() ? sponsorReminder : nullptr,
                    .disableCovers = true},
-          .withoutKeys = isWayBackShut,  // The back key works as the arrow does.
+          .withoutKeys = isWayBackShut,  // The back key must work only when the back button does.
           .withoutHeader = true,
           .withoutBackButton = isWayBackShut};
 }

@@ -11,12 +11,12 @@ class FTEPointerCommand final : public TypedBaseCommand<FTEPointerCommand> {
     const char* name;  // of the command
     FTECoverPanel::FTEData step;
     bool withoutKeys = true;
-    bool withoutHeader = false, withoutBackButton = false;  // nor the way back
+    bool withoutHeader = false, withoutBackButton = false;  // disable the header, and its back button
     std::function<void()> onPress = nullptr;                // for a step that takes the next press anywhere
   };
   static Ref<FTEPointerCommand> Create(BaseCommand* parent, const Tour& tour);
 
-  void ShowPanel(bool show);  // with the panels of its screen
+  void ShowPanel(bool show);  // follows the visibility of the screen's panels
 
  private:
   void OnRun() override { StartRoutine(Point()); }
@@ -28,7 +28,7 @@ class FTEPointerCommand final : public TypedBaseCommand<FTEPointerCommand> {
   bool isShown = true;
 };
 
-// Each belongs to one screen.
+// Each tour belongs to one screen.
 namespace PointerTours {
 using Tour = FTEPointerCommand::Tour;
 Tour HomeMenuGoals();

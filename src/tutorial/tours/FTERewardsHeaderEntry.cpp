@@ -17,7 +17,7 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
 void FTERewardsHeaderEntry::BringCallIn() {
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
   HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this] {
-    ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });  // so that each text is read for as long
+    ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });  // so that each text is shown equally long
     PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true);
   });
 }

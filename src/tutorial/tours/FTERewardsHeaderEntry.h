@@ -1,13 +1,13 @@
 #pragma once
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 
-// The stars of a new player, who is called to collect what they bring. Takes the place of the weekly entry while the
-// goals are those of the tutorial.
+// Shows a new player's stars in the header, with a call to collect the rewards. Replaces the weekly entry during the
+// tutorial's goals.
 class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
  public:
   void Init(bool forGoalsScreen) override;
-  void BringCallIn();  // once the header stands, which comes in now
-  void UpdateCall();   // where it stands, when the server has told what waits
+  void BringCallIn();  // animates the call after the header's own entrance
+  void UpdateCall();   // call when the server has reported whether a reward is ready
 
  private:
   void ShowCall();
@@ -15,7 +15,7 @@ class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
   Routine FlipLabel();
   void SetCall(const char* key);
 
-  Part<Label> ctaLabel{this, "ctaLabel", Optional};  // only in the header
+  Part<Label> ctaLabel{this, "ctaLabel", Optional};  // null on the goals screen
   Part<PlayTween> ctaPlayTween{this, "ctaPlayTween", Optional};
   bool isToCollect = false;
   Ref<::Run> flipping;

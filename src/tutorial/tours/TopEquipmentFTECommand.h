@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Explains who chooses the clubs of the bag: at the first visit, and after a change.
+// Explains how the clubs of the bag are chosen, at the first visit and after a change of the mode.
 class TopEquipmentFTECommand final : public TypedBaseCommand<TopEquipmentFTECommand> {
  public:
   enum class RequestedMode { FTENormal, FTEAdvanced, ChangeToNormal, ChangeToAdvanced };

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// What a tour of several steps says first and last. The keys are those of texts.
+// The first or last dialog of a tour. `title`, `text` and `button` are string keys.
 struct TourDialog {
   const char *title, *text, *button = nullptr;
-  const char* name;  // in the reports of how it is read
+  const char* name;  // for the analytics
   Routine Show(Ref<BaseCommand> owner) const;
 };

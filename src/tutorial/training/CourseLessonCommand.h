@@ -5,7 +5,7 @@ class FTEMarbrookPanel;
 class MinimapCommand;
 class SetupShotCommand;
 
-// What a lesson T derives from that the coach gives with the shot's controls and the small map.
+// Base of the lessons that use the shot's controls and the minimap. T is the derived class.
 template <class T>
 class CourseLessonCommand : public TypedBaseCommand<T> {
  public:

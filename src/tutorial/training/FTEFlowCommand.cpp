@@ -27,7 +27,7 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 Routine FTEFlowCommand::RunInternal() {
-  // A game that was saved before this one is still there afterwards.
+  // Suppresses the prompt for an older saved game, which is still there afterwards.
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   co_await LoadGame();
   if (currentState != State::GameLoaded) co_return;
@@ -62,7 +62,7 @@ static void PlaceOnTee(FTEStatusManager::FTEMode mode) {
 
 Routine FTEFlowCommand::LoadGame() {
   fteTitlePanel = Own(CreateFTETitlePanel());
-  fteTitlePanel->Activate(false);  // It has no texts yet, and the progress is shown in its place.
+  fteTitlePanel->Activate(false);  // The panel has no texts yet, and the loading progress is shown instead.
   const auto request = Game();
   co_await Send(this, request, StringTable::GetString("webrequest.creategame"));
   const bool isCreated = request->state == Request::State::Ok;
@@ -73,7 +73,7 @@ Routine FTEFlowCommand::LoadGame() {
   }
   game = GameLogic::ActiveGameSession();
   const auto load = LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, LoadGameCommand::LoadBackdrop);
-  load->coverageDefProvider = [mode = plan.mode] {  // so that the course is there as soon as the player begins
+  load->coverageDefProvider = [mode = plan.mode] {  // loads the course before the player begins
     PlaceOnTee(mode);
     return CameraLogic::FindAvatarCamera();
   };
@@ -108,7 +108,7 @@ RoutineOf<bool> FTEFlowCommand::Welcome() {
   }
 }
 
-// Who has finished the trainings before isn't asked.
+// Players who have completed the trainings before aren't asked.
 RoutineOf<bool> FTEFlowCommand::AskToLeave(bool doesClosingLeave) {
   using enum ConfirmPanel::ConfirmPanelResult;
   if (FTEStatusManager::IsFTEComplete()) co_return true;
@@ -211,5 +211,5 @@ void FTEFlowCommand::EndGame() {
 void FTEFlowCommand::Destroyed() {
   if (game) game->isComplete = true;
   RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
-  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);  // Screens may ask before the next shot.
+  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);  // Screens may read the mode before the next shot.
 }

@@ -25,19 +25,19 @@ class FTEFlowCommand : public BaseCommand {
   }
 
  protected:
-  // What one training has different from the other
+  // The differences between the trainings
   struct Plan {
     const char *courseId, *holes;
     FTEStatusManager::FTEMode mode;
     FTEStatusManager::Training training;
-    const char *header, *title, *body;  // texts of its title
+    const char *header, *title, *body;  // string keys for the title panel
     const char *step, *leftEvent;       // for the analytics
   };
   explicit FTEFlowCommand(const Plan& plan) : plan(plan) {}
 
   virtual Routine OnTitleShown() = 0;
   virtual void OnTitleAnswered() {}
-  virtual Routine OnBegin() = 0;  // the player doesn't skip it
+  virtual Routine OnBegin() = 0;  // not called if the player skips the training
   virtual void OnLoaded(bool /*isLoaded*/) {}
   virtual void PrepareMap() = 0;
   virtual void PrepareShot() {}      // between the shot's defaults and its display
@@ -48,7 +48,7 @@ class FTEFlowCommand : public BaseCommand {
   RoutineOf<bool> ResolveShot();  // false: the shot that was set up hasn't been played
   void EndShotSetup();
 
-  // One lesson, to its end
+  // Runs a lesson to its end
   template <class Lesson>
   RoutineOf<Ref<Lesson>> Give(Ref<Lesson> lesson) {
     activeCommand = lesson;
@@ -60,7 +60,7 @@ class FTEFlowCommand : public BaseCommand {
   Ref<MinimapCommand> minimapCommand;
   Ref<SetupShotCommand> setupShotCommand;
   Ref<FTEMarbrookPanel> marbrookPanel;
-  Ref<BaseCommand> activeCommand;  // the lesson, if one is given
+  Ref<BaseCommand> activeCommand;  // the current lesson, or null
 
  private:
   Routine RunInternal() override;
@@ -78,5 +78,5 @@ class FTEFlowCommand : public BaseCommand {
   std::shared_ptr<GameSession> game;
   Ref<FTETitlePanel> fteTitlePanel;
   Ref<ResolveShotCommand> resolveShotCommand;
-  CoverageDef avatarCoverageDef;  // the view in which the golfer stands
+  CoverageDef avatarCoverageDef;  // the view that shows the golfer
 };

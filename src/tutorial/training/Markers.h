@@ -2,7 +2,7 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
 
-// What the lessons point with stands where other panels have their controls.
+// Move the markers of the lessons to the controls of other panels.
 namespace Markers {
 inline void MoveTo(Widget& marker, const Vector3& world) {
   const Vector3 local = marker.gameObject->Parent()->transform.InverseTransformPoint(world);

@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "menu/title/TitlePanel.h"
 
-// Leads through both guided trainings, swing and putting, and then to the main menu. It takes the place of whoever
-// starts it: nobody waits for it.
+// Runs both guided trainings, swing and putting, and then opens the main menu. Has no parent and replaces the flow that
+// starts it.
 class PlayFTECommand final : public TypedBaseCommand<PlayFTECommand> {
  public:
   void TakeTitlePanel(const Ref<TitlePanel>& panel) { titlePanel = Own(panel); }
@@ -13,5 +13,5 @@ class PlayFTECommand final : public TypedBaseCommand<PlayFTECommand> {
   void Destroyed() override;
   Routine Play();
 
-  Ref<TitlePanel> titlePanel;  // goes when the first training begins to load
+  Ref<TitlePanel> titlePanel;  // destroyed when the first training begins to load
 };

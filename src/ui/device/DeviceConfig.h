@@ -26,7 +26,7 @@ struct DeviceDef {
   void Fields(XmlFields& f);
 };
 
-// What the layout knows of handsets: "deviceConfig.xml", read with the client's data.
+// The layout data of known devices, read from "deviceConfig.xml" with the client's data.
 struct DeviceConfig {
   static constexpr const char* XmlName = "DeviceConfig|deviceConfig";
 

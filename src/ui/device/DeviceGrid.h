@@ -4,26 +4,26 @@
 
 class Table;
 
-// So many columns at most in panels narrower than this ratio of width to height.
+// Limits the columns in panels whose ratio of width to height is below `maxRatio`.
 struct AspectRatioOverride {
   float maxRatio;
   int columnLimit;
 
   bool IsApplicableRatio(float ratio) const;
 };
-// "1.5:3 2:4": three columns below 1.5, four below 2. The narrowest that applies counts.
+// "1.5:3 2:4": three columns below 1.5, four below 2. The smallest matching ratio applies.
 struct AspectRatioOverrides : std::vector<AspectRatioOverride> {
   const AspectRatioOverride* Find(float ratio) const;
 };
 bool ReadTemplateValue(const std::string& text, AspectRatioOverrides& into);
 bool ReadTemplateValue(const std::string& text, Grid::Direction& into);  // across, down, snap
 
-// Gives the cells beside it the columns that fit the shape of their panel, and again when the screen changes. A
-// template says what holds on handsets; with "desktop." before a name it holds on desktops.
+// Sets the columns of the grid or table on the same object by the shape of its panel, also after the screen size has
+// changed. Template values apply to mobile devices; those for desktops have the prefix "desktop.".
 class DeviceArrangement : public TemplateParts {
  public:
   struct PlatformSettings {
-    Value<int> columnLimit;  // 0: none
+    Value<int> columnLimit;  // 0: no limit
     Value<AspectRatioOverrides> aspectRatioOverrides;
     Value<float> offsetX, offsetY;
   };

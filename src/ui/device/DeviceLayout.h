@@ -6,8 +6,8 @@
 
 class Label;
 
-// Keeps the edges of its widget out of the margins and the notch of this handset, and follows the way it is held. The
-// widget is anchored to the screen's edges; a side that asks for both gets the safe area. In templates: safe="yes".
+// Keeps its widget out of the device's margins and notch, also when the device is turned. The widget must be anchored
+// to the screen's edges; for a side with both settings, the safe area applies. In templates: safe="yes".
 class DeviceScreenAlignment final : public TemplateParts {
  public:
   static void KeepOutOfNotch(GameObject* object);
@@ -35,11 +35,11 @@ class DeviceScreenAlignment final : public TemplateParts {
   Display::Orientation lastScreenOrientation = Display::Orientation::LandscapeLeft;
 };
 
-// Shows its object only on screens of some shapes: width by height from the first ratio up to the second. Nothing in
-// the game uses it yet.
+// Shows its object only if the screen's ratio of width to height is at least `aspectRatioMin` and below
+// `aspectRatioMax`. Nothing in the game uses it yet.
 class AspectRatioControl final : public TemplateParts {
  public:
-  bool DetermineActive();  // for a screen that has changed
+  bool DetermineActive();  // call when the screen size has changed
   bool IsActive() const { return isActive; }
 
  private:
@@ -50,7 +50,7 @@ class AspectRatioControl final : public TemplateParts {
   bool isActive = false;
 };
 
-// Moves or scales its object on the handsets that it lists. Nothing in the game uses it yet.
+// Moves or scales its object on the listed devices. Nothing in the game uses it yet.
 class DeviceTransformOverride final : public TemplateParts {
  public:
   Value<std::string> deviceList{this, "deviceList", ""};  // "Long One,Small One"
@@ -61,7 +61,7 @@ class DeviceTransformOverride final : public TemplateParts {
   void Started() override;
 };
 
-// The size that its object has on handsets. Nothing in the game uses it yet.
+// Scales its object. Nothing in the game uses it yet.
 class MobileDeviceScaler final : public TemplateParts {
   void Created() override;
 

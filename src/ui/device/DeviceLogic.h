@@ -2,7 +2,7 @@
 #include "engine/device/Device.h"
 #include "ui/device/DeviceConfig.h"
 
-// The kind of this build, and what is known of the handset's screen.
+// The kind of this build, and the data of the device's screen.
 namespace DeviceLogic {
 inline bool IsDesktopBuild() { return Device::IsDesktop(); }
 inline bool IsMobileBuild() { return !IsDesktopBuild(); }
@@ -13,12 +13,12 @@ const T& DeviceEntryPrefab(const T& mobile, const T& desktop) {  // the one for 
   return IsMobileBuild() ? mobile : desktop;
 }
 
-// Absent until the device configuration is there.
+// Null or empty until the device configuration is loaded.
 const DeviceDef* CurrentDeviceDef();
 std::string CurrentDeviceName();
 std::optional<ScreenOffsets> Margins();
 std::optional<ScreenOffsets> Safearea();
 ScreenOffsetsOrientation SafeareaOrientation();
 
-bool ForceWideUIRoot();  // panels of the fixed-size root go to the base-width one; follows the screen's size
+bool ForceWideUIRoot();  // whether panels of the fixed-size root go to the base-width one; depends on the screen size
 }  // namespace DeviceLogic

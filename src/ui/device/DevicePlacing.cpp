@@ -70,7 +70,7 @@ void GridScale::SetScale() {
 void PositionRelativeToWidget::Started() {
   using enum MathHelper::PositionToThe;
   if (position == Center) return;
-  if (UiPanel* panel = sourceWidget->Panel()) panel->Refresh();  // sizes are final then
+  if (UiPanel* panel = sourceWidget->Panel()) panel->Refresh();  // updates the widgets' sizes
   const auto place = position == Left || position == Right ? MathHelper::PositionWidgetRelativeToWidgetHorizontal
                                                            : MathHelper::PositionWidgetRelativeToWidgetVertical;
   const Vector3 beside = place(sourceWidget, targetWidget->gameObject, padding, position);

@@ -12,7 +12,7 @@ namespace MathHelper {
 bool ReadTemplateValue(const std::string& text, PositionToThe& into);  // left, right, top, bottom, center
 }
 
-// Which way a scroll view moves on this kind of device. A bar for the other way goes. Nothing in the game uses it yet.
+// Sets the scroll direction for this kind of device, and hides the other scroll bar. Nothing in the game uses it yet.
 class DeviceScrollView final : public TemplateParts {
  public:
   struct PlatformSettings {
@@ -30,11 +30,11 @@ class DeviceScrollView final : public TemplateParts {
   void Created() override;
 };
 
-// Sizes its object by the shape of the screen: "1.4:0.8:0.8 1.9:1:1" is 0.8 up to a ratio of 1.4, and 1 beyond.
+// Scales its object by the shape of the screen: "1.4:0.8:0.8 1.9:1:1" is 0.8 up to a ratio of 1.4, and 1 beyond.
 // Nothing in the game uses it yet.
 class GridScale final : public TemplateParts {
  public:
-  Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // ratio, scale across, scale upwards
+  Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // ratio, horizontal scale, vertical scale
 
  private:
   void Created() override;

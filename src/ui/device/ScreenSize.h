@@ -7,7 +7,7 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Screen.h"
 
-// Watches how large the picture is, and the window that it stands in, and tells of every change.
+// Raises `onChange` when the size of the screen or its window changes.
 class ScreenSize final : public Component {
  public:
   static inline ProcessWide<Event<void()>> onChange;  // also when the player has chosen another resolution

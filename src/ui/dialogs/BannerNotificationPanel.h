@@ -6,7 +6,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// News that slide in over the screen, until they are closed. Nothing in the game uses it yet.
+// A notification that slides in over the screen and stays until it is closed. Nothing in the game uses it yet.
 class BannerNotificationPanel final : public BasePanel {
  public:
   void Init(const std::string& title, const std::string& message);

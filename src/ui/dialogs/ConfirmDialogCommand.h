@@ -24,9 +24,9 @@ class ConfirmDialogCommand final : public TypedBaseCommand<ConfirmDialogCommand>
   static Ref<ConfirmDialogCommand> CreateWithSingleButton(BaseCommand* parent, const std::string& mainText,
                                                           const std::string& subText, const std::string& buttonText);
 
-  ConfirmDialogAction result = ConfirmDialogAction::Cancel;  // nobody agreed until the button was clicked
+  ConfirmDialogAction result = ConfirmDialogAction::Cancel;  // until the confirm button is clicked
   DialogDisplayType displayType = DialogDisplayType::Normal;
-  bool spendsOrDeletes = false;  // Then neither a stray Return nor a double press confirms.
+  bool spendsOrDeletes = false;  // true: neither Return nor an accidental double press confirms
 
  private:
   Routine RunInternal() override;

@@ -50,7 +50,7 @@ void ConfirmPanel::SetLabels(const std::string& header, const std::string& body,
 }
 void ConfirmPanel::SetHeaderLabel(const std::string& text) {
   SetText(headerLabel, text);
-  if (headerLabel) headerLabel->gameObject->SetActive(!text.empty());  // else its place stays
+  if (headerLabel) headerLabel->gameObject->SetActive(!text.empty());  // otherwise it would take up space
 }
 void ConfirmPanel::SetMessageLabel(const std::string& text) { SetText(messageLabel, text); }
 void ConfirmPanel::SetCancelLabel(const std::string& text) { SetButton(cancelButton, cancelLabel, text); }

@@ -32,7 +32,7 @@ class ConfirmPanel final : public BasePanel {
 
   Ref<ClickListener> CreateClickListener() const;
   bool IsConfirmButton(const GameObject* clicked) const;
-  int ExitTween() const { return exitTween; }  // -1: goes at once
+  int ExitTween() const { return exitTween; }  // -1: no exit animation
 
   // For owners that drive the dialog themselves: waits for an answer, then destroys the panel and sets its result. The
   // back key cancels.

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What one button of a popup says and does. The function answers whether the popup stays.
+// The label and the function of a popup's button. The function returns whether the popup stays open.
 struct MessagePopupButton {
   std::string buttonName;
   std::function<bool()> buttonFunction;
@@ -23,8 +23,8 @@ inline MessagePopupFunction OneButtonPopup(std::string title, std::string text, 
 class MessagePopupPanel final : public BasePanel {
  public:
   void Init(const MessagePopupFunction& function);
-  Ref<ClickListener> CreateClickListener() const;  // of the buttons that show
-  bool Click(const GameObject* clicked) const;     // answers whether the popup stays
+  Ref<ClickListener> CreateClickListener() const;  // for the visible buttons
+  bool Click(const GameObject* clicked) const;     // returns whether the popup stays open
 
  private:
   struct Place {

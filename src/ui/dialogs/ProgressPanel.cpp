@@ -8,7 +8,7 @@ PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
 
 void ProgressPanel::Created() {
   Reset();
-  OnBackKey(content, this, [this] {  // not before it is seen
+  OnBackKey(content, this, [this] {  // only works while the content is visible
     if (allowCancel) cancelButton->onClick.Raise(cancelButton->gameObject);
   });
 }

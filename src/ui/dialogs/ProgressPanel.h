@@ -4,15 +4,15 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// Says what the player waits for. It comes in after a delay, so that short waits show nothing, and offers to cancel
-// once it stands: the back key does the same.
+// Shows what the player is waiting for. The panel appears after a delay, so that short waits show nothing. Once it is
+// fully shown, the button and the back key cancel the wait.
 class ProgressPanel final : public BasePanel {
  public:
   Part<Button> cancelButton{this, "cancelButton"};
 
-  // Without a delay it comes in now. Nothing happens once it is on its way.
+  // Shows the panel after `delay` seconds. Has no effect if the panel is already appearing.
   void Load(double delay);
-  void Reset();  // hides it until then
+  void Reset();  // hides the panel until the next `Load`
 
   const std::string& Message() const { return messageLabel->Text(); }
   void SetMessage(const std::string& text) { messageLabel->SetText(text); }

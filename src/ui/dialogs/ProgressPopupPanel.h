@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Tells at length what the player waits for. Nothing in the game uses it yet.
+// Explains in detail what the player is waiting for. Nothing in the game uses it yet.
 class ProgressPopupPanel final : public BasePanel {
  public:
   Event<void()> onCancel;

@@ -8,7 +8,7 @@ Routine UnsavedChangesCommand::RunInternal() {
   const auto clicked = co_await clicks->NextOrBack();
   if (clicked == panel->exitButton) {
     result = Result::Exit;
-  } else if (clicked != panel->yesButton) {  // the back key leads back to the page, too
+  } else if (clicked != panel->yesButton) {  // also for the back key
     result = Result::Cancel;
   }
   panel->Destroy();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks what becomes of changes when the player leaves a screen of options. The back key saves.
+// Asks whether to save the changes when the player leaves an options screen. The back key returns to the screen.
 class UnsavedChangesCommand final : public TypedBaseCommand<UnsavedChangesCommand> {
  public:
   enum class Result { Save, Cancel, Exit };

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Says why a page is about to open in the browser. The caller opens it, if the player goes on.
+// Explains why a page is about to open in the browser. The caller opens the page if the result is `Redirect`.
 class BrowserRedirectCommand final : public TypedBaseCommand<BrowserRedirectCommand> {
  public:
   static Ref<BrowserRedirectCommand> Create(BaseCommand* parent, const std::string& reasonMessage);

@@ -20,7 +20,7 @@ Routine DynamicPermissionCommand::RunInternal() {
     const auto dialog = co_await Call(ConfirmDialogCommand::Create(
         this, GetExpandedString("dynamic.title"), GetExpandedString(rationale),
         GetExpandedString("dynamic.deny.permission"), GetExpandedString("dynamic.grant.permission")));
-    if (dialog->result == ConfirmDialogAction::Confirm) co_return;  // the button that says no
+    if (dialog->result == ConfirmDialogAction::Confirm) co_return;  // the confirm button refuses
     answer = Device::AskPermission(permission);
   }
   permissionGranted = answer == Device::Permission::Granted;

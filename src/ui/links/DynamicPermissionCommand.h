@@ -1,14 +1,14 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the player for a permission of the device, once more with a reason if the first answer was no, and explains
-// where to change a refusal that holds for good. Its owner fills the fields before it runs.
+// Asks for a permission of the device. After a refusal, gives the reason and asks again; after a permanent one,
+// explains where to change it. Set the fields before running the command.
 class DynamicPermissionCommand final : public TypedBaseCommand<DynamicPermissionCommand> {
  public:
   std::string permission;  // "WRITE_EXTERNAL_STORAGE"
-  // Keys of texts; without them nothing is said.
+  // String keys; texts with an empty key aren't shown.
   std::string rationale, dontAskMessageHeader, dontAskMessageBody;
-  std::string dontAskPlayerPref;  // a setting that remembers that the explanation was shown; without one it always is
+  std::string dontAskPlayerPref;  // setting that limits the explanation to one time; empty: no limit
   int depthOffset = 0;            // of the explanation
 
   bool permissionGranted = false;

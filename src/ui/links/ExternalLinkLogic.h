@@ -5,9 +5,9 @@
 // Pages that open in the player's browser.
 namespace ExternalLinkLogic {
 void OpenUrl(std::string_view address);
-std::string Resolve(std::string_view address);  // where it leads in this environment
+std::string Resolve(std::string_view address);  // applies the rewrites of this environment
 
-// A page of the community site, which has one host for handsets and another for large screens.
+// Opens a page of the community site, which has different hosts for phones and for large screens.
 void OpenTargetedCommunitySite(const std::string& mobilePath, const std::string& desktopPath);
 void OpenCommunitySiteHelpPage(const std::string& mobileSection, const std::string& desktopSection);
 inline void OpenCommunitySiteHelpPageBracket() { OpenCommunitySiteHelpPage("_brpayout", "_brpayout"); }

@@ -147,6 +147,6 @@ inline constexpr std::array SkinColors{Skintone1, Skintone2, Skintone3, Skintone
 inline constexpr std::array HairColors{HairColor1, HairColor2, HairColor3, HairColor4, HairColor5, HairColor6};
 inline constexpr std::array WinnersCircleTargetColors{Pearl, Crimson, Marigold, Magenta, Emerald, Azure};
 
-// "skin_3" and "hairColor_1" name one of the tables' colours, counted from 1. Anything else is white.
+// "skin_3" and "hairColor_1" are indexes into SkinColors and HairColors, counted from 1. Returns white for other ids.
 Color OptionIdToColor(std::string_view id);
 }  // namespace ColorLogic

@@ -30,12 +30,12 @@ class DarkOverlayPanel final : public BasePanel {
   static constexpr int fadeInTweenGroup = 10, fadeOutTweenGroup = -10;
 };
 
-// Calls the player back to the screen with a sound, a glow and the device's buzz, each a number of times, and then
-// goes.
+// Draws the player's attention back to the screen with repeated sounds, flashes and vibrations, and then destroys
+// itself.
 class ScreenGlowPanel final : public BasePanel {
  public:
   Value<int> numOfPlays{this, "numOfPlays", 0};
-  Value<int> numOfFlashes{this, "numOfFlashes", 0};  // one more is shown
+  Value<int> numOfFlashes{this, "numOfFlashes", 0};  // shows one flash more than this
   Value<int> numOfVibrations{this, "numOfVibrations", 0};
 
   bool IsComplete() const { return numOfPlays <= 0 && numOfFlashes <= 0 && numOfVibrations <= 0; }

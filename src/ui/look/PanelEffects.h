@@ -6,12 +6,12 @@ class SoundClip;
 class SoundSource;
 class Widget;
 
-// Fades every widget below its object by itself. Real time counts, also while the game stands still.
+// Fades each widget below its object, in real time, even while the game is paused.
 // Nothing in the game uses it yet.
 class PanelFade : public TemplateParts {
  protected:
   static constexpr float shownAlpha = 0.8F;
-  virtual float AlphaAt(float part) const = 0;  // of the way, 0 to 1
+  virtual float AlphaAt(float part) const = 0;  // `part` runs from 0 to 1
 
  private:
   void Started() override;
@@ -40,7 +40,7 @@ class PanelFanfare final : public TemplateParts {
   Value<float> volumeScale{this, "volumeScale", 1};
 };
 
-// Plays several, each after its own delay. Nothing in the game uses it yet.
+// Plays several sounds, each after its own delay. Nothing in the game uses it yet.
 class PlayFlourish final : public TemplateParts {
   void Started() override;
   Routine Play(Ref<SoundClip> clip, float delay);
@@ -49,14 +49,14 @@ class PlayFlourish final : public TemplateParts {
   Value<NumberList> delays{this, "delays", {}};
 };
 
-// Has its panel drawn anew in every frame, for what changes without the panel's knowing.
+// Redraws its panel in every frame, for changes that the panel doesn't notice.
 // Nothing in the game uses it yet.
 class UIPanelForceRedraw final : public Component {
   void LateUpdate() override;
 };
 
-// Hides what of its picture is more transparent than this. The picture's shader reads "_Cutoff": <texture
-// shader="Cutout"/>. Nothing in the game uses it yet.
+// Hides the pixels of its picture whose alpha is below `cutoffValue`. The picture needs a shader that reads "_Cutoff":
+// <texture shader="Cutout"/>. Nothing in the game uses it yet.
 class UIAccessAlphaCutoff final : public TemplateParts {
  public:
   Value<float> cutoffValue{this, "cutoffValue", 0};

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Component.h"
 
-// Lets the player hear every button and toggle, as loud as they want the interface.
+// Plays a sound for every click on a button or toggle, at the volume of the interface.
 class ButtonSounds final : public Component {
  private:
   void Created() override;

@@ -5,8 +5,8 @@
 #include "engine/data/XmlFields.h"
 #include "engine/object/ProcessWide.h"
 
-// Which recordings stand for what happens in the game: "Sound.xml". An event names an asset, an asset several clips
-// that take turns by chance.
+// Maps events of the game to sounds: "Sound.xml". An event names an asset, and an asset has several clips, one of which
+// is chosen at random.
 struct SoundConfig {
   static constexpr const char* XmlName = "sounds";
   NESTED_ENUM(SoundEventType, Swing, Ball, Velmora, GUI)
@@ -17,7 +17,7 @@ struct SoundConfig {
     void Fields(XmlFields& f);
   };
   struct SoundAssetGroup {
-    std::string resourcePath;  // stands right before a clip's name
+    std::string resourcePath;  // prefix of the clips' names
     std::vector<SoundAsset> soundAssets;
     void Fields(XmlFields& f);
   };
@@ -38,7 +38,7 @@ struct SoundConfig {
     void Fields(XmlFields& f);
   };
   struct SoundVoiceOver {
-    bool forcePlay = false;  // leaves nothing to chance
+    bool forcePlay = false;  // always plays, regardless of `chances`
     std::vector<VoiceAsset> voiceAssets;
     void Fields(XmlFields& f);
   };
@@ -52,5 +52,5 @@ struct SoundConfig {
   const VoiceAsset* FindVoiceEvent(Tier tier, std::string_view eventId) const;
   void Fields(XmlFields& f);
 
-  static inline ProcessWide<std::shared_ptr<const SoundConfig>> instance;  // none until it is loaded
+  static inline ProcessWide<std::shared_ptr<const SoundConfig>> instance;  // null until loaded
 };

@@ -10,20 +10,20 @@ class GameObject;
 class SoundClip;
 class SoundSource;
 
-// Plays the sounds of the game by what happens, never by file. What has no sound stays silent, with a line in the log.
+// Plays the game's sounds by event. An event without a sound is silent, and is logged.
 namespace SoundLogic {
 using EventType = SoundConfig::SoundEventType;
 
 std::string GetSoundResourcePath(EventType type, std::string_view eventId);  // empty: none
 
-std::string AnyOf(const std::vector<std::string>& names);  // by chance; empty: there are none
-Ref<SoundClip> LoadClip(const std::string& path);          // absent: none
+std::string AnyOf(const std::vector<std::string>& names);  // chosen at random; empty if `names` is empty
+Ref<SoundClip> LoadClip(const std::string& path);          // null if the clip can't be loaded
 
 // The interface
-void PlayClick();                                    // a button was pressed
-double PlayGUIAudioEvent(std::string_view eventId);  // its length in seconds
+void PlayClick();
+double PlayGUIAudioEvent(std::string_view eventId);  // returns the length in seconds
 void PlayVelmoraAudioEvent(std::string_view eventId);
-// On a source of its own, which the caller stops and removes.
+// The caller must stop and remove the returned source; null if there is no sound.
 SoundSource* LoopGUIAudioEvent(GameObject* owner, std::string_view eventId, double delay = 0);
 
 }  // namespace SoundLogic

@@ -11,9 +11,9 @@ class LocalizeText final : public Component {
   enum class TapOrClickFormatting { None, PresentTense, PastTense, Continuous };
 
   std::string stringId;
-  TapOrClickFormatting formatting = TapOrClickFormatting::None;  // which word for a tap fills the text
+  TapOrClickFormatting formatting = TapOrClickFormatting::None;  // form of "tap" or "click" to insert into the text
 
-  // What templates do with key="…" of a label and hintKey="…" of a text field.
+  // Templates use this for key="…" of a label and hintKey="…" of a text field.
   static void GiveTo(GameObject* object, const std::string& key);
 
   void OnLocalize();

@@ -61,7 +61,7 @@ void CopyAutoTween::Created() {
       const Ref<Tween> copy = source->CopyTo(targets[i]);
       copy->SetEnabled(false);
       if (i < after.size()) copy->delay = after[i];
-      if (auto* move = dynamic_cast<TweenPosition*>(&*copy)) move->relative = true;  // to where the target stands
+      if (auto* move = dynamic_cast<TweenPosition*>(&*copy)) move->relative = true;  // to each target's own position
     }
   }
 }

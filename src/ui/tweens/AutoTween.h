@@ -10,16 +10,16 @@ class AutoTween : public TemplateParts {
 
   void Play() { Play(OwnDirection()); }
   void Play(Direction direction);
-  Routine PlayAndWait(Direction direction);  // ends at the latest a second after the last tween should have
-  void Reset();                              // to their beginning; plays nothing
+  Routine PlayAndWait(Direction direction);  // ends at most a second after the expected end
+  void Reset();
   Direction OwnDirection() const { return playsBackwards ? Direction::Reverse : Direction::Forward; }
 
  protected:
   void Started() override;
 
   PartList<GameObject> targets{this, "tweenTargets"};
-  Value<bool> includeChildren{this, "includeChildren", true};  // and what lies below them
-  // Of each target. They count while somebody waits for the end; otherwise, and for 0, each tween has its own.
+  Value<bool> includeChildren{this, "includeChildren", true};  // includes the tweens of the targets' children
+  // One for each target; 0 keeps the tween's own delay. Only `PlayAndWait` applies them.
   Value<NumberList> delays{this, "delays", {}};
   Value<int> tweenGroup{this, "tweenGroup", 0};
   Value<bool> autoPlay{this, "autoPlay", false};
@@ -29,15 +29,15 @@ class AutoTween : public TemplateParts {
   std::vector<Tween*> FindTweens() const;
   void TakeDelays();
 
-  // Tweens start anew the first time, and later when the template asks for it: all, or those at rest.
+  // The first `Play` starts from the beginning. Later ones do so for all tweens, or only for those that aren't running.
   Value<bool> resetOnPlay{this, "resetOnPlay", false};
   Value<bool> resetIfDisabled{this, "resetIfDisabled", false};
-  Value<bool> enabledIfDisable{this, "enabledIfDisable", false};  // switches their objects on
+  Value<bool> enabledIfDisable{this, "enabledIfDisable", false};  // activates the tweens' objects
   bool hasPlayed = false;
 };
 
-// Gives each target a copy of one object's tweens, so that all move alike, one after the other. Nothing in the
-// game uses it yet.
+// Copies one object's tweens to all targets, so that the targets move alike, one after the other. Nothing in the game
+// uses it yet.
 class CopyAutoTween final : public AutoTween {
  private:
   void Created() override;
@@ -48,8 +48,8 @@ class CopyAutoTween final : public AutoTween {
   bool autoPlayInitted = false;
 };
 
-// Plays a sequence when its object is clicked, or at once, and then shows and hides what comes after it. Without a
-// sequence it plays the clip of its own object. Nothing in the game uses it yet.
+// Plays a sequence when its object is clicked or started, and then shows and hides other objects. Without a sequence,
+// plays the animation of its own object. Nothing in the game uses it yet.
 class AutoTweenTrigger final : public TemplateParts {
  public:
   void Trigger();

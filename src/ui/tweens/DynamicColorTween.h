@@ -3,7 +3,7 @@
 class TweenColor;
 struct Color;
 
-// Takes its sprite or label from the colour that it has to another one.
+// Fades its sprite or label from the current colour to another one.
 class DynamicColorTween final : public Component {
  public:
   void SetTweenGroup(int group);
@@ -11,5 +11,5 @@ class DynamicColorTween final : public Component {
   void ChangeColorAndReset(const Color& newColor);
 
  private:
-  TweenColor* Assign();  // the tween, resting at the present colour
+  TweenColor* Assign();  // returns the tween, stopped at the current colour
 };

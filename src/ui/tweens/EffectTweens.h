@@ -4,7 +4,7 @@
 
 class Widget;
 
-// Fades the first widget at or below its object, whatever panel the object brings. Nothing in the game uses it yet.
+// Fades the first widget on or below its object, even if the object has a panel. Nothing in the game uses it yet.
 class OldAlphaTween final : public Tween {
  public:
   float from = 1, to = 1;
@@ -17,7 +17,7 @@ class OldAlphaTween final : public Tween {
   Weak<Widget> widget;
 };
 
-// A sound as part of a group of tweens: heard whenever the group plays. Nothing in the game uses it yet.
+// Plays a sound whenever its group of tweens plays. Nothing in the game uses it yet.
 class TweenPlaySound final : public Tween {
  public:
   TweenPlaySound() { duration = 0; }

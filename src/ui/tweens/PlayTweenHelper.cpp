@@ -35,8 +35,7 @@ bool IsMoving(const Weak<Tween>& tween) {
 }
 }  // namespace
 
-// Ends with the play-tween, too: a screen that is gone holds nobody up. Nor does a part of it that is hidden or removed
-// on the way and never reports.
+// Also ends if the play-tween is destroyed, or if its targets are hidden or removed and therefore never report the end.
 Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction, bool resetOnPlay) {
   const auto tweens = TweensOf(*playTween, tweenGroup);
   const auto finish = New<Finish>();

@@ -8,7 +8,7 @@ using Direction = PlayTween::Direction;  // anything but Forward plays in revers
 
 void PlayTweenGroup(PlayTween* playTween, int tweenGroup, bool resetOnPlay);
 void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, bool resetOnPlay);
-// On another object than that of the play-tween.
+// Plays the group on `tweenTarget` instead of the play-tween's own target.
 void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, GameObject* tweenTarget);
 
 Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction = Direction::Forward,
@@ -16,6 +16,7 @@ Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Dire
 Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction,
                                   Ref<GameObject> tweenTarget, bool resetOnPlay = false);
 
-// The tweens of one group on the objects themselves, from their start. Answers when the last of them ends, in seconds.
+// Plays one group of tweens on the objects themselves, from the beginning. Returns the seconds until the last tween
+// ends.
 float PlayGroupOn(const std::vector<Ref<GameObject>>& objects, int tweenGroup);
 }  // namespace PlayTweenHelper

@@ -2,8 +2,8 @@
 #include "engine/draw/Material.h"
 #include "engine/ui/motion/Tween.h"
 
-// Moves a number or a colour of the material that its object is drawn with: that of its mesh, or of its picture. The
-// object gets a copy of its own, unless the change is meant for all that share it.
+// Animates a number or a colour of the material of its object's mesh or picture. The object gets its own copy of the
+// material, unless `useSharedMaterial` is set.
 class MaterialTween : public Tween {
  public:
   explicit MaterialTween(std::string property) : materialProperty(std::move(property)) {}

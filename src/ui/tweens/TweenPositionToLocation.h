@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/TemplateValues.h"
 
-// The places that the parts of a switch or a drawer can take, and the ways between them: <values positions="Left Right
-// 80"/>. Ways up and down go along y. Each way back is known from the way there. Nothing in the game uses it yet.
+// The positions that the parts of a switch or a drawer can take, and the moves between them: <values positions="Left
+// Right 80"/>. Up and Down move along y. Missing return moves are added automatically. Nothing in the game uses it yet.
 class TweenPositionToLocation final : public TemplateParts {
  public:
   NESTED_ENUM(Location, Left, Right, Up, Down, None)
@@ -14,10 +14,10 @@ class TweenPositionToLocation final : public TemplateParts {
   Value<Positions> positions{this, "positions", {}};
 
   Location StartLocation() const;
-  Vector2 PlaceOf(Location location) const;  // from the start
+  Vector2 PlaceOf(Location location) const;  // relative to the start
   Location Nearest(const Vector2& place) const;
 
-  // A tap takes the object on from that place to the next, and a drag leaves it there. Answers where it is then.
+  // A click moves the object from `location` to the next one, a drag to `location` itself. Returns the new location.
   enum class TweenType { Click, Drag };
   Location Begin(GameObject* object, TweenType type, Location location) const;
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/motion/PlayTween.h"
 
-// For things with two sides: group N brings them in, group -N takes them out. Playing one side ends the other, so the
-// last call decides how things stand, however quickly the calls follow each other.
+// For objects that come in and go out: group N brings them in, group -N takes them out. Each call stops the opposite
+// group, so the last call always decides, however quickly the calls follow each other.
 namespace TweenSides {
-float Play(PlayTween* playTween, int tweenGroup);  // from its start; answers how many seconds it takes
-// Other groups that are played meanwhile don't shorten the wait.
+float Play(PlayTween* playTween, int tweenGroup);  // from the beginning; returns the duration in seconds
+// Other groups that play at the same time don't shorten the wait.
 Routine PlayAndWait(Ref<PlayTween> playTween, int tweenGroup);
 }  // namespace TweenSides

@@ -6,10 +6,10 @@
 class TemplateClip;
 class TweenPosition;
 
-// Turns a list by itself: its entries come to the middle one after the other, in the order of their names.
+// Scrolls a list automatically: its entries are centred one after the other, in the order of their names.
 class RotaryDial final : public TemplateParts {
  public:
-  void StartRotary();  // nothing to turn with fewer than two
+  void StartRotary();  // does nothing with fewer than two entries
   void StopRotary();
 
  private:
@@ -22,7 +22,7 @@ class RotaryDial final : public TemplateParts {
 // A coin that flies in, spins and flies back.
 class JexCoin final : public TemplateParts {
  public:
-  bool showParticles = true;  // without them it doesn't spin, either
+  bool showParticles = true;  // false: the coin doesn't spin, either
 
  private:
   void Started() override;
@@ -53,11 +53,11 @@ class UIGlove final : public TemplateParts {
   static constexpr int tapLoopTweenGroup = 30;
 };
 
-// Plays the clip whose range a value lies in: a flag in the wind.
+// Plays the clip whose range contains a value, for example for a flag in the wind.
 class AnimationSelector final : public Component {
  public:
   struct AnimationSelectorElement {
-    float minValue, maxValue;  // the second one lies outside
+    float minValue, maxValue;  // `maxValue` is exclusive
     Ref<TemplateClip> animationClip;
   };
   std::vector<AnimationSelectorElement> animations;
@@ -65,7 +65,7 @@ class AnimationSelector final : public Component {
   void SetValue(float value);
 };
 
-// Tells that a clip has reached its <call message="AnimationCompleted"/>. Nothing in the game uses it yet.
+// Raises an event when a clip reaches its <call message="AnimationCompleted"/>. Nothing in the game uses it yet.
 class AnimationTrigger final : public Component {
  public:
   Event<void()> onAnimationComplete;
@@ -74,7 +74,7 @@ class AnimationTrigger final : public Component {
   void OnMessage(std::string_view message, const std::any& argument) override;
 };
 
-// Stands where another object stands, whatever the two belong to.
+// Follows the position of another object, which can have any parent.
 class LinkedTransform final : public Component {
  public:
   Weak<GameObject> target;
@@ -83,12 +83,12 @@ class LinkedTransform final : public Component {
   void LateUpdate() override;
 };
 
-// Shows the pictures of an atlas whose names begin alike, one after the other, and back again.
+// Animates the pictures of an atlas whose names begin with `namePrefix`, forwards and then backwards.
 class UISpriteAnimationPingPong final : public TemplateParts {
  public:
-  void Reset();  // starts it, with the first picture
+  void Reset();  // starts with the first picture
   bool IsPlaying() const { return isPlaying; }
-  int Frames() const { return int(names.size()); }  // with the way back
+  int Frames() const { return int(names.size()); }  // including the way back
 
  private:
   void Started() override { FindNames(); }
@@ -102,13 +102,13 @@ class UISpriteAnimationPingPong final : public TemplateParts {
   Value<bool> loop{this, "loop", true};
   Value<bool> pingpong{this, "pingpong", true};
   std::vector<std::string> names;
-  std::size_t forwardFrames = 0;  // up to the turn
+  std::size_t forwardFrames = 0;  // index of the last picture, where the way back begins
   std::size_t index = 0;
   double waited = 0;
   bool isPlaying = false;
 };
 
-// Turns without an end. Nothing in the game uses it yet.
+// Rotates its object endlessly. Nothing in the game uses it yet.
 class RotationFX final : public TemplateParts {
   void Update() override;
 
@@ -124,7 +124,7 @@ class A_B_switching final : public TemplateParts {
   std::size_t currentPanel = 0;
 };
 
-// How fast the game goes while its object is there.
+// Sets the speed of the game while its object is active.
 class timeScale final : public TemplateParts {
   void Update() override;
 

@@ -4,7 +4,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Counts down, and presses its button by itself when nobody else has: for dialogs that hold up a game with others.
+// Presses its button after a countdown if the player hasn't, so that a dialog doesn't hold up the other players.
 // Nothing in the game uses it yet.
 class AutoButtonTimer final : public TemplateParts {
  public:

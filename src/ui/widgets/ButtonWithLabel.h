@@ -16,7 +16,7 @@ class ButtonWithLabel final : public TemplateParts {
  private:
   void Created() override {
     button = gameObject->Find<Button>();
-    // Templates need not name the only one there is.
+    // Templates need not name the label if the button has only one.
     if (!buttonLabel) buttonLabel = Ref<Label>(gameObject->FindInChildren<Label>(GameObject::Search::All));
   }
 };

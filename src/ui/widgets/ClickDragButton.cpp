@@ -33,7 +33,7 @@ void ClickDragButton::ButtonDrag(const Vector2& by) {
   const Vector2 axis = end.x != 0 ? Vector2(1, 0) : Vector2(0, 1);
   const auto* root = UiRoot::Above(gameObject);
   const Vector2 to = travelled + by * axis * (root ? root->UnitsPerPixel() : 1);
-  const float share = glm::dot(to, axis) / glm::dot(end, axis);  // of the way
+  const float share = glm::dot(to, axis) / glm::dot(end, axis);  // 0 at the start, 1 at the other end
   doTween = doTween && share > 0 && share < 1;
   if (!doTween) return;
   travelled = to;

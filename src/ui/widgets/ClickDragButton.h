@@ -17,5 +17,5 @@ class ClickDragButton final : public TemplateParts {
   TweenPositionToLocation::Location location = TweenPositionToLocation::Location::None;
   Vector2 travelled{0, 0};
   bool wasDragged = false;
-  bool doTween = true;  // until it reaches an end; the rest of that drag does nothing
+  bool doTween = true;  // false once a drag has reached an end: the rest of the drag is ignored
 };

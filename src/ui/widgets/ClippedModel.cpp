@@ -8,7 +8,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiRoot.h"
 
-// Each stands by itself, far from the course and from the others.
+// Each model has its own position, far from the course and from other models.
 static Vector3 NextPlace() {
   static ProcessWide<int> count;
   return {float(++*count % 100) * 100, -10000, 0};

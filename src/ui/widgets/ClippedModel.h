@@ -4,14 +4,14 @@
 
 class Camera;
 
-// Shows a model of the world on the <texture> that it stands on: a club, a trophy, a figure. Like every widget it ends
-// where its panel is clipped.
+// Shows a 3D model, such as a club or a trophy, on the <texture> of its object. The model is clipped by its panel like
+// any widget.
 //   assets->Instantiate(def, model->Stage());
 //   model->Fit();
 class ClippedModel final : public TemplateParts {
  public:
-  GameObject* Stage() const { return stage; }  // what stands below it is shown; it can be turned and moved
-  void Fit();                                  // has all of it in the picture, however it is turned
+  GameObject* Stage() const { return stage; }  // parent of the shown model; can be turned and moved
+  void Fit();                                  // fits the whole model into the picture, for any rotation
 
  private:
   void Created() override;

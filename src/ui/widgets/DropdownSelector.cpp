@@ -16,7 +16,7 @@ void DropdownSelector::Init(const std::vector<std::string>& to, Rows kind) {
   }
   List()->SetItems(rows);
   if (texts.empty()) return;
-  if (Selection() == texts.front()) return onSelection.Raise(texts.front());  // chosen anew
+  if (Selection() == texts.front()) return onSelection.Raise(texts.front());  // SetSelection() would raise no event
   SetSelection(texts.front());
 }
 

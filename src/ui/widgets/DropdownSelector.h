@@ -2,10 +2,10 @@
 #include "engine/ui/controls/PopupList.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A choice among texts. Sits on a `<popup>`.
+// A choice between several texts. Belongs on a `<popup>`.
 class DropdownSelector final : public TemplateParts {
  public:
-  enum class Rows { AsTheyAre, Translated };  // by the keys that the texts are
+  enum class Rows { AsTheyAre, Translated };  // Translated: the texts are string keys
 
   Event<void(const std::string&)> onSelection;
 

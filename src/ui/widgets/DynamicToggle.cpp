@@ -34,7 +34,7 @@ void DynamicToggle::HideBlip() {
 
 void DynamicToggle::AllowClick() { SetClickable(true); }
 void DynamicToggle::DisallowClick() { SetClickable(false); }
-// The one that is on still says what is shown; the others look as if they can't be pressed.
+// The toggle that is on stays enabled, to show the current choice; the others look disabled.
 void DynamicToggle::SetClickable(bool isClickable) {
   if (auto* collider = gameObject->Find<Collider>()) collider->SetEnabled(isClickable);
   if (toggle) toggle->SetEnabled(isClickable || toggle->Value());

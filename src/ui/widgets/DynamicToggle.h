@@ -6,19 +6,19 @@
 
 class Toggle;
 
-// A toggle with a badge, things that show only while it is on, and looks of its own for on, off and locked.
+// A toggle with a badge, with objects that only show while it is on, and with tweens for on, off and locked.
 class DynamicToggle final : public TemplateParts {
  public:
   Weak<Toggle> toggle;
   Part<GameObject> blipSection{this, "blipSection", Optional};
   Part<Label> blipCount{this, "blipCount", Optional};
-  Part<Label> toggleLabel{this, "toggleLabel", Optional};  // without a field: the only one
+  Part<Label> toggleLabel{this, "toggleLabel", Optional};  // default: the toggle's only label
   Part<Sprite> icon{this, "icon", Optional};
   Part<Sprite> highlightBar{this, "highlightBar", Optional};
   PartList<GameObject> toggleObjects{this, "toggleObjects", Optional};
   PartList<GameObject> activeStateObjects{this, "activeStateObjects", Optional};
   PartList<GameObject> enableMiscObjects{this, "enableMiscObjects", Optional};
-  PartList<Collider> enableColliders{this, "enableColliders", Optional};  // off while a look changes
+  PartList<Collider> enableColliders{this, "enableColliders", Optional};  // disabled while tweens run
   Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
   Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
   Value<int> activeStateOnTweenGroup{this, "activeStateOnTweenGroup", 2};
@@ -28,22 +28,22 @@ class DynamicToggle final : public TemplateParts {
   void SetBlipCount(int amount);  // the badge shows from 1 on
   int CurrentBlipCount() const { return currentBlipCount; }
   void ShowBlip();
-  void HideBlip();  // for good
+  void HideBlip();  // until ShowBlip()
 
   void AllowClick();
   void DisallowClick();
   void Enable();
   void Disable();
-  void DisabelInActiveState();  // it can't be clicked, and looks on
+  void DisabelInActiveState();  // can't be clicked, but looks switched on
 
   void Set();                  // on, as if the player had clicked it
-  void SetValue(bool enable);  // only the look
+  void SetValue(bool enable);  // changes only the look
   void SetAsStartActive();
   void EnableMiscObjects(bool enable);
 
   void ChangeHighlightColor(const Color& color);
   void ChangeHighlightBarColor(const Color& color);
-  void ChangeIconColor(const Color& color);  // keeps its alpha, and goes into its tweens
+  void ChangeIconColor(const Color& color);  // keeps the alpha, and also changes the icon's tweens
 
  private:
   void Created() override;

@@ -4,7 +4,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A row that says what something is, and how much. Nothing in the game uses it yet.
+// A row with a description and a value. Nothing in the game uses it yet.
 class DescriptionAndValueLineEntry final : public TemplateParts {
  public:
   template <class T>
@@ -24,7 +24,7 @@ class DescriptionAndValueLineEntry final : public TemplateParts {
   Part<Label> value{this, "value"};
 };
 
-// The heading of a part of a list, and where its tiles go. Nothing in the game uses it yet.
+// The header of a section in a list, with the parent of the section's tiles. Nothing in the game uses it yet.
 class SubheaderEntry final : public TemplateParts {
  public:
   void SetForBiggerPanel() {  // leaves more room below
@@ -42,7 +42,7 @@ class SubheaderEntry final : public TemplateParts {
   Value<float> iPhoneOffset{this, "iPhoneOffset", 1};
 };
 
-// On a clickable part of a row: which object the click is meant for. Nothing in the game uses it yet.
+// Marks a clickable part of a row with the object that the click is meant for. Nothing in the game uses it yet.
 class ClickTargetRef final : public Component {
  public:
   Weak<GameObject> targetRef;

@@ -10,7 +10,7 @@ void RankingList::Created() {
   rows->Init([this](GameObject* row, int item) { FillRow(*PartOf<RankingRow>(row), item); }, nullptr);
 }
 
-// ---- What is ranked
+// ---- Content
 void RankingList::Show(std::vector<Standing> all, std::vector<RankingLine> between) {
   const int size = int(all.size());
   Begin(size, std::max(size, 1), std::move(between));
@@ -37,7 +37,7 @@ void RankingList::SetPage(int page, std::vector<Standing> standings) {
   const int first = page * pageSize, end = first + int(standings.size());
   const bool isLast = first + pageSize >= count;
   AddPage(page, std::move(standings));
-  if (isLast && end != count) {  // Players have joined or left since the count was told.
+  if (isLast && end != count) {  // Players have joined or left since the count was reported.
     const ScrollGridView::Place top = rows->TopOfView();
     count = end;
     ShowRows();
@@ -57,7 +57,7 @@ void RankingList::GiveUpPage() {
   if (loadingPage) failedPages.insert(*std::exchange(loadingPage, std::nullopt));
 }
 
-// What is seen comes first, then a screenful after and before it.
+// Requests the visible pages first, then those a screen further down and up.
 void RankingList::AskForPages() {
   const ScrollGridView::Range seen = rows->InView();
   const int length = seen.last - seen.first + 1;
@@ -79,7 +79,7 @@ void RankingList::ShowRows() {
   rows->Show(count + int(lines.size()) + (BeginsWithOwn() || EndsWithOwn()));
 }
 
-// Lines stand in the list as rows do, and so does the own row that comes from outside.
+// Dividing lines are also items of the list, and so is the player's own row if it isn't among the others.
 int RankingList::ItemOf(int index) const {
   const auto linesBefore = std::ranges::count_if(lines, [&](const RankingLine& line) { return line.after <= index; });
   return index + int(linesBefore) + BeginsWithOwn();
@@ -113,7 +113,7 @@ void RankingList::Fill(RankingRow& row, const Standing& standing) {
   if (onFill) onFill(row, standing);
 }
 
-// ---- The own row
+// ---- The player's own row
 void RankingList::SetOwn(Standing standing, int index) {
   own = {std::move(standing), std::clamp(index, -1, count)};
   for (GameObject* edge : {&*pinnedAbove, &*pinnedBelow}) {

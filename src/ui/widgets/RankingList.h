@@ -17,18 +17,18 @@ class RankingList final : public TemplateParts {
   RankingList();
 
   Event<void(const Standing&)> onSelect;                     // a row that has a button was pressed
-  std::function<void(RankingRow&, const Standing&)> onFill;  // for what only this board shows: flags, kinds of prizes
+  std::function<void(RankingRow&, const Standing&)> onFill;  // fills parts that only this board has, such as flags
 
   void Show(std::vector<Standing> all, std::vector<RankingLine> between = {});  // from the top
 
-  // One page is asked for at a time: what is seen, then what lies before and after it.
+  // Raised for one page at a time, first for visible ones.
   Event<void(int page)> onPageNeeded;
   void ShowPages(int count, int pageSize, std::vector<RankingLine> between = {});
   void SetPage(int page, std::vector<Standing> standings);
-  void GiveUpPage();  // It couldn't be loaded, and is asked for again when the player comes back to it.
+  void GiveUpPage();  // call if loading failed; retried when the player scrolls back
 
-  // The own row is found among the others. Said here when it stands on another page, or outside of what is shown: then
-  // `index` is below 0 or beyond the last, and the row begins or ends the list.
+  // Only needed if the player's own row isn't on a loaded page. If `index` is below 0 or beyond the last place, the row
+  // is added at the beginning or at the end of the list.
   void SetOwn(Standing standing, int index);
   void ScrollToOwn();  // unless it can be seen
 

@@ -5,19 +5,19 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// One place of a ranking, in texts as they are shown: each board maps its records to these. Without a name it is still
-// being loaded.
+// One place of a ranking, as display texts; each board creates these from its records. The name is empty while the
+// place is being loaded.
 struct Standing {
-  std::string id;  // of the player or club, for who taps on it
+  std::string id;  // of the player or club
   std::string place, name, country, level, score, prize;
-  std::vector<std::string> columns;  // what only this board has, such as the score of each round
-  std::optional<std::size_t> mark;   // which of the template's marks it has
+  std::vector<std::string> columns;  // columns that only this board has, such as the score of each round
+  std::optional<std::size_t> mark;   // index of a mark in the template
   bool isOwn = false;
 };
 
-// Between two places: below it one is out, or moves up or down.
+// A dividing line between two places, for example for promotion.
 struct RankingLine {
-  int after = 0;  // so many places
+  int after = 0;  // number of places above the line
   std::string text;
   std::optional<std::size_t> mark;
 };

@@ -20,7 +20,7 @@ void ScrollGridView::Init(RowCallback onCreate, RowCallback onDestroy) {
   onDestroyObject = std::move(onDestroy);
 }
 
-// Across a list that goes down, and up in one that goes sideways, a cell can take its share of the room.
+// A cell without a size across the scroll direction gets an equal share of the view.
 Vector2 ScrollGridView::CellSize() const {
   Vector2 size(gridPrefab->cellWidth, gridPrefab->cellHeight);
   float& across = horizontal ? size.y : size.x;
@@ -39,7 +39,7 @@ static Vector2 CornerOfView(const UiPanel& panel) {
 }
 
 void ScrollGridView::Show(int count, int indexToFocusOn) {
-  scrollView->Panel()->Refresh();  // it may just have been made
+  scrollView->Panel()->Refresh();  // the panel may be new, and not laid out yet
   cell = CellSize();
   view = scrollView->Panel()->ViewSize();
   itemsCount = count;

@@ -8,8 +8,8 @@ class Grid;
 class ScrollView;
 class Widget;
 
-// A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid. A
-// cell without a width is as wide as the list. In templates: `<longList>`.
+// A list of any length in a scroll view. Rows only exist near the visible part, in blocks that are grids. A cell
+// without a width is as wide as the list. In templates: `<longList>`.
 //   rows->Init([this](GameObject* row, int index) { … }, nullptr);
 //   rows->Show(int(members.size()));
 class ScrollGridView final : public TemplateParts {
@@ -23,20 +23,20 @@ class ScrollGridView final : public TemplateParts {
 
   void Init(RowCallback onCreateObject, RowCallback onDestroyObject);
   void Show(int itemsCount, int indexToFocusOn = 0);
-  void ScrollTo(int index);  // to the middle
+  void ScrollTo(int index);  // to the middle of the view
   struct Place {
     int index = 0;
-    float hidden = 0;  // of its length
+    float hidden = 0;  // length of the row's hidden part
   };
-  Place TopOfView() const;  // the first row of which something is seen
+  Place TopOfView() const;  // the first row that is at least partly visible
   void ScrollTo(const Place& top);
-  void DestroyAllGrids();                          // before the list is filled anew
-  GameObject* GetGridGameObject(int index) const;  // absent while the row isn't there
+  void DestroyAllGrids();                          // call before the list is filled again
+  GameObject* GetGridGameObject(int index) const;  // null while the row doesn't exist
 
   struct Range {
     int first = 0, last = -1;
   };
-  Range InView() const;  // the rows that are seen whole
+  Range InView() const;  // the rows that are fully visible
 
  private:
   void Created() override;
@@ -56,7 +56,7 @@ class ScrollGridView final : public TemplateParts {
 
   RowCallback onCreateObject, onDestroyObject;
   Weak<ScrollView> scrollView;
-  Ref<Widget> boundsWidget;  // as large as all rows would be
+  Ref<Widget> boundsWidget;  // has the size of all rows together
   bool horizontal = false;
   Vector2 cell{0, 0}, view{0, 0};
   float LineLength() const { return horizontal ? cell.x : cell.y; }

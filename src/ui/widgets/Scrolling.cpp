@@ -50,7 +50,7 @@ void CenterOnScrollableGridChild::Focus(GameObject* entry, float cellHeight, int
   auto* scroll = gameObject->Find<ScrollView>();
   if (!scroll || !entry) return;
   const int half = int(std::ceil(scroll->Panel()->ViewSize().y / 2 / cellHeight));
-  if (half >= max - half) return;  // all of it is seen
+  if (half >= max - half) return;  // the whole list is visible
   if (position < half) return scroll->SetDragAmount(0, 0);
   if (position > max - half) return scroll->SetDragAmount(0, 1);
   const Rect row = Widget::BoundsOf(entry, gameObject);

@@ -41,7 +41,7 @@ void TimerLabel::Show() {
     if (part) part->SetActive(true);
   }
 }
-// What somebody else had hidden before stays hidden when the time runs again.
+// Remembers only visible parts, so that `Show` doesn't reveal parts that other code has hidden.
 void TimerLabel::Hide() {
   gameObject->SetActive(false);
   for (GameObject* part : Companions()) {
@@ -51,7 +51,7 @@ void TimerLabel::Hide() {
   }
 }
 
-// The nearest that say while="…" with the time's field: what stands around it, or beside it.
+// Returns the nearest objects whose while="…" names this label's field: a parent, or objects next to the label.
 std::vector<GameObject*> TimerLabel::Companions() const {
   const auto isMeant = [this](const GameObject& part) {
     const std::string* fields = part.templateNode ? part.templateNode->Find("while") : nullptr;
@@ -69,7 +69,7 @@ std::vector<GameObject*> TimerLabel::Companions() const {
   return found;
 }
 
-// An icon of a clock in the time's row, or in the row around it, that wouldn't go with the time.
+// Returns a clock icon near the label that wouldn't be hidden together with the time.
 const GameObject* TimerLabel::FindForgottenIcon() const {
   const auto companions = Companions();
   const GameObject* around = gameObject->Parent();
@@ -88,7 +88,7 @@ TimeSpan TimerLabel::TimeLeft() const {
 }
 bool TimerLabel::HasTimerExpired() const { return TimeLeft() <= TimeSpan(); }
 
-// Hidden, it is no longer updated: that is how it ends.
+// `Hide` also ends the countdown, because inactive objects aren't updated.
 void TimerLabel::Update() {
   if (!runTimer) return;
   if (!HasTimerExpired()) return UpdateDisplay();
@@ -96,7 +96,7 @@ void TimerLabel::Update() {
   onTimerComplete.Raise();
 }
 
-// The form leaves room for texts around the time, which may be empty.
+// The format string contains blanks for the texts around the time, which may be empty.
 static std::string WithSingleBlanks(std::string text) {
   while (text.find("  ") != text.npos) text = ReplaceAll(text, "  ", " ");
   return std::string(Trim(text));

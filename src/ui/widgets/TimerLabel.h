@@ -8,23 +8,23 @@
 
 class Label;
 
-// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up or cancelled it is gone, and so is
-// what the template shows only while it runs, an icon or a whole row:
+// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up or cancelled, the label is hidden,
+// together with everything in the template that names it with `while`:
 //   <row while="timeLeft"><icon icon="timer"/><caption field="timeLeft"/></row>
-// What was counted is for `onTimerComplete` to end.
+// Use `onTimerComplete` to react to the end of the time.
 //   timeLeft->onTimerComplete.Add(this, &EventPanel::Close);
 //   timeLeft->InitAndStartTimer(event.end);
 class TimerLabel final : public TemplateParts {
  public:
-  Event<void()> onTimerComplete;  // once, and not for a time that is over when it starts
+  Event<void()> onTimerComplete;  // raised once, but not if the time is already over at the start
 
   void Init(const DateTime& endTimeUtc);
-  void Init(double seconds);  // which pass at the same pace when somebody corrects the device's clock
+  void Init(double seconds);  // not affected by changes of the device's clock
   void InitAndStartTimer(const DateTime& endTimeUtc);
   void InitAndStartTimer(double seconds);
   void InitAndStartTimer(TimeSpan span);
   void StartTimer();
-  void CancelTimer();  // tells nobody
+  void CancelTimer();  // doesn't raise `onTimerComplete`
   void DisableTimeDisplay();
   bool HasTimerExpired() const;
 
@@ -33,7 +33,7 @@ class TimerLabel final : public TemplateParts {
   std::string GetFormattedDisplayTime() const;
   void OverrideFormatString(const std::string& format) { formatString = format; }
 
-  // Keys of texts that stand around the time
+  // String keys for the texts before and after the time
   Value<std::string> prependStringFromStringtable{this, "prependStringFromStringtable", ""};
   Value<std::string> appendStringFromStringtable{this, "appendStringFromStringtable", ""};
   Value<bool> useTinyAbbreviations{this, "useTinyAbbreviations", false};
@@ -56,6 +56,6 @@ class TimerLabel final : public TemplateParts {
 
   std::variant<DateTime, SteadyTime> endTime;
   bool runTimer = false;
-  std::vector<Weak<GameObject>> hidden;                // with the time, until it runs again
+  std::vector<Weak<GameObject>> hidden;                // the parts that `Show` makes visible again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };

@@ -2,7 +2,7 @@
 #include "engine/object/Event.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Tells when so many seconds of the game are over, unless it was stopped. Its owner runs the routine:
+// Raises an event after some seconds of game time, unless the timer is stopped. The owner runs the routine:
 //   StartRoutine(timer->StartTimer(30));
 // Nothing in the game uses it yet.
 class TaskTimer final : public Object {
@@ -16,7 +16,7 @@ class TaskTimer final : public Object {
   bool timerRunning = false;
 };
 
-// Takes its object away after a few seconds. Nothing in the game uses it yet.
+// Destroys its object after a few seconds. Nothing in the game uses it yet.
 class OnScreenTimer final : public TemplateParts {
  private:
   void Started() override { StartRoutine(Wait()); }
@@ -26,7 +26,7 @@ class OnScreenTimer final : public TemplateParts {
   Value<bool> destroyAfterDuration{this, "destroyAfterDuration", true};
 };
 
-// Takes its object away when the last of its particles is gone. Nothing in the game uses it yet.
+// Destroys its object when all its particles are gone. Nothing in the game uses it yet.
 class ParticleSystemTimer final : public Component {
  private:
   void Started() override { StartRoutine(Wait()); }

@@ -3,7 +3,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A tooltip that fades out when it is showing, and in when it isn't. Its owner knows which.
+// A tooltip that fades in and out. `TweenChildAlpha` takes the current state: true fades out.
 class TooltipPanel final : public TemplateParts {
  public:
   void TweenChildAlpha(bool active);

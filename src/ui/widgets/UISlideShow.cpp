@@ -44,7 +44,7 @@ void UISlideShow::OnCenterOnChild(GameObject* centered) {
   current = int(found - frames.begin());
   if (previousButton) previousButton->SetEnabled(current > 0);
   if (nextButton) nextButton->SetEnabled(current < SlideCount() - 1);
-  // The dots only follow: their change moves nothing.
+  // The dots only follow: their change must not scroll the slides.
   for (std::size_t i = 0; i < dots.size(); ++i) dots[i]->Set(int(i) == current, Toggle::Notify::No);
   onCenter.Raise(current);
 }

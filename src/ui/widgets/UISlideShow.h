@@ -9,7 +9,7 @@
 class CenterOnChild;
 class Tween;
 
-// The frame of one slide. Its tweens show how far it is from the middle.
+// The frame of one slide. Its tweens show how far the slide is from the middle.
 class UISlideContainer final : public TemplateParts {
  public:
   void UpdateFocusTween(float factor);
@@ -18,7 +18,7 @@ class UISlideContainer final : public TemplateParts {
   PartList<GameObject> focusTweens{this, "focusTweens", Optional};
 };
 
-// A dot that stands for a page, and shows whether it is the one in view. Nothing in the game uses it yet.
+// A dot that shows whether its page is the current one. Nothing in the game uses it yet.
 class NavigationDot final : public TemplateParts {
  public:
   void Activate() { Show(true); }
@@ -42,10 +42,10 @@ class UISlideShow final : public TemplateParts {
   int SlideCount() const { return int(frames.size()); }
   void OnPrevious() { NavigateBy(-1); }
   void OnNext() { NavigateBy(1); }
-  void NavigateBy(int by);  // not while the player drags
+  void NavigateBy(int by);  // does nothing while the player drags
   void GoTo(int index);
 
-  // What the slides mark with this field, slide by slide.
+  // Returns the parts with this field name on all slides.
   template <class T>
   std::vector<T*> FindOnSlides(std::string_view field) const {
     std::vector<T*> found;

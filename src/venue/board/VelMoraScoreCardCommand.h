@@ -3,8 +3,8 @@
 
 class VelMoraScoreCardPanel;
 
-// The balls and points of everybody in a venue's room. After a game it tells what was won, and when the next one
-// begins.
+// Shows the balls and points of all players in a venue's room. After a game, the card also shows the rewards and the
+// time until the next game.
 class VelMoraScoreCardCommand final : public TypedBaseCommand<VelMoraScoreCardCommand> {
  public:
   enum class Result { None, Rematch, Continue, MainMenu };
@@ -12,7 +12,7 @@ class VelMoraScoreCardCommand final : public TypedBaseCommand<VelMoraScoreCardCo
   static Ref<VelMoraScoreCardCommand> CreateInGame(BaseCommand* parent);
   void SetNextGameTimer(int seconds);
 
-  bool inGame = false;  // opened by the player; otherwise it closes a game
+  bool inGame = false;  // true: opened by the player; false: shown after a game
   Result result = Result::None;
 
  private:

@@ -68,7 +68,6 @@ void VelMoraScoreEntry::ShowPlayer(const Player& player) {
   }
 }
 
-// A game that ends with a bonus has something to show.
 void VelMoraScoreEntry::ShowLastBonus(const VelmoraShotSession& shots) {
   const VelMoraShot* last = shots.GetLastShotResult();
   if (!last || last->scoreResult.bonusMultiplier < 1 || shots.shotResults.size() > circles.size()) return;
@@ -119,7 +118,7 @@ void VelMoraScoreCardPanel::Init(bool inGame) {
   HideGameTimer();
   ShowEndGame(false);
 }
-// Six rows are more than a wide phone has room for.
+// A wide phone hasn't enough room for all six rows.
 Routine VelMoraScoreCardPanel::Show(Ref<GameObject> row) {
   co_await NextFrame();
   playersScroll->Reveal(row);

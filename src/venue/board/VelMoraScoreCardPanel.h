@@ -16,8 +16,8 @@ class VelMoraScoreCircle final : public TemplateParts {
  public:
   enum class ShotDisplayType { Normal = 1, Missed, Double, HighlightedMissed, HighlightedDouble };
 
-  void Show(const VelMoraShot* shot, bool isOwn);  // none: it wasn't hit
-  void PlayBonus();                                // it comes over from the ball before
+  void Show(const VelMoraShot* shot, bool isOwn);  // null: not played
+  void PlayBonus();                                // animates the bonus from the previous ball
 
  private:
   Part<PlayTween> looks{this, "looks"};
@@ -25,7 +25,7 @@ class VelMoraScoreCircle final : public TemplateParts {
   Part<GameObject> bonusEffect{this, "bonusEffect"};
 };
 
-// A player with the points of each ball, or with what the game has brought them.
+// A player with the points of each ball, or with the rewards of the game.
 class VelMoraScoreEntry final : public TemplateParts {
  public:
   void Init(const VelmoraShotSession& shots, int position, bool inGame);
@@ -52,7 +52,7 @@ class VelMoraScoreCardPanel final : public BasePanel {
   void Init(bool inGame);
   Ref<ClickListener> CreateClickListener() const;
   void ToggleView() { ShowEndGame(!showsEndGame); }
-  void ShowEndGame(bool isShown);  // what was won
+  void ShowEndGame(bool isShown);  // rewards instead of scores
   void SetNextGameTimer(int seconds);
   void HideGameTimer();
   Part<GameObject> displayParent{this, "displayParent"};

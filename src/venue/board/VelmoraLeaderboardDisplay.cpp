@@ -52,7 +52,7 @@ void VelmoraHUDEntry::UpdateData(int place) {
   rank->SetText(IntExtension::ToOrdinal(place));
 }
 
-// Who moves passes in front of the others.
+// A moving row passes in front of the others.
 void VelmoraHUDEntry::MoveTo(int slot, bool immediately) {
   constexpr float height = 58, seconds = 0.3F;
   Widget* const widget = gameObject->Find<Widget>();
@@ -84,7 +84,7 @@ void VelmoraLeaderboardDisplay::Destroyed() {
 
 void VelmoraLeaderboardDisplay::OnRoomNotify(VenueRoomNotification notification) {
   using enum VenueRoomNotification;
-  // Who has left an open room stays on the board until somebody else needs the row.
+  // In an open room, players who have left stay on the board until somebody joins.
   const bool isRemoval = notification == PlayerRemoved && VelMoraLogic::IsGameActive();
   if (isRemoval || notification == PlayerJoined) RemoveUpdatePlayerEntries();
   if (notification != Active) return;
@@ -111,7 +111,7 @@ void VelmoraLeaderboardDisplay::UpdatePositions() {
   Arrange();
 }
 
-// In the order of the final scores. The normal view leaves out all but the player and the best of the others.
+// Sorts the players like the final scores. The normal view only shows the player and the best opponent.
 void VelmoraLeaderboardDisplay::Arrange(bool immediately) {
   std::ranges::sort(hudEntries, [](const auto& one, const auto& other) {
     if (one->GetPlayerScore() != other->GetPlayerScore()) return one->GetPlayerScore() > other->GetPlayerScore();
@@ -128,7 +128,7 @@ void VelmoraLeaderboardDisplay::Arrange(bool immediately) {
   }
 }
 
-// ---- Who is on it
+// ---- The players on the board
 
 void VelmoraLeaderboardDisplay::UpdatePlayers(bool immediately) {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
@@ -170,7 +170,7 @@ void VelmoraLeaderboardDisplay::ClearDisplay() {
   ShowPlayerCount();
 }
 
-// Two are always seen: only with more there is another view.
+// Two players always fit; the other view needs at least three.
 void VelmoraLeaderboardDisplay::ShowPlayerCount() {
   if (hudPanel) hudPanel->venue->ShowViewButton(hudEntries.size() > 2, int(hudEntries.size()));
 }

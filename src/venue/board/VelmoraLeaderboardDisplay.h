@@ -14,12 +14,12 @@ struct VelmoraShotSession;
 class VelmoraHUDEntry final : public TemplateParts {
  public:
   void SetPlayerSession(const std::shared_ptr<const VelmoraShotSession>& session);
-  void SetPlayer(const std::shared_ptr<const Player>& shown);  // who waits for the next game has no shots
+  void SetPlayer(const std::shared_ptr<const Player>& shown);  // for a player who waits for the next game
   const Player& ShownPlayer() const { return *player; }
-  int GetPlayerScore() const { return score; }  // as shown; -1: they wait
+  int GetPlayerScore() const { return score; }  // as shown; -1: waiting
   void LoadImages();
 
-  void ReadScore();  // as it stands now
+  void ReadScore();
   void UpdateData(int place);
   void MoveTo(int slot, bool immediately);
   void Hide(bool isHidden);
@@ -35,19 +35,19 @@ class VelmoraHUDEntry final : public TemplateParts {
   Part<GameObject> ownRow{this, "ownRow"}, waitingParent{this, "waitingParent"}, scoreParent{this, "scoreParent"};
 };
 
-// The room's leaderboard in the HUD: the player and the best of the others, or everybody. Rows slide when somebody
-// overtakes. A ball counts there when it has landed. The board is out of sight during a swing.
+// The room's leaderboard in the HUD, with the player and the best opponent, or with all players. A ball counts on the
+// board once it has landed. The board is hidden during a swing.
 class VelmoraLeaderboardDisplay final : public TemplateParts {
  public:
   enum class ViewMode { Normal, ViewAll };
 
   void SetHudPanel(HUDPanel* panel);
   void ToggleViewMode();
-  void UpdatePositions();  // by the scores as they are now
+  void UpdatePositions();
   void ClearDisplay();
 
  private:
-  void Created() override;  // before the first news of the room
+  void Created() override;  // must run before the room's first notification
   void Destroyed() override;
   void HideDisplay(bool hide);
   void OnRoomNotify(VenueRoomNotification notification);
@@ -61,7 +61,7 @@ class VelmoraLeaderboardDisplay final : public TemplateParts {
 
   Part<GameObject> grid{this, "grid"};
   Part<VelmoraHUDEntry> entryPrefab{this, "entryPrefab"};
-  std::vector<Ref<VelmoraHUDEntry>> hudEntries;  // who leads comes first
+  std::vector<Ref<VelmoraHUDEntry>> hudEntries;  // the leader comes first
   Weak<HUDPanel> hudPanel;
   ViewMode currentViewMode = ViewMode::Normal;
 };

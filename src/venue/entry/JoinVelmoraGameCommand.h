@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Takes the player into the venue's room of an invitation. From inside another game it starts what comes next itself.
+// Takes the player into a venue's room after an invitation. With `joiningFromGame`, also starts the flow that follows.
 class JoinVelmoraGameCommand final : public TypedBaseCommand<JoinVelmoraGameCommand> {
  public:
   enum class Result { PlayGame, UnableToCreate };

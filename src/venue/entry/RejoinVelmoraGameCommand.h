@@ -3,8 +3,8 @@
 
 struct InvitationEvent;
 
-// The server has kept the player's place in a venue's room: back to it, or give it up. Who starts this also starts the
-// room's game, once the title can go.
+// Asks whether the player returns to the place that the server has kept in a venue's room. The caller must then start
+// the room's game, once the title screen can close.
 class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGameCommand> {
  public:
   enum class Result { NoGame, PlayGame };
@@ -19,5 +19,5 @@ class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGame
   Routine GiveUpPlace();
 
   std::string actorSessionId;  // of the server's invitation back
-  bool isPlaceLost = false;    // none can come any more
+  bool isPlaceLost = false;    // no invitation can arrive any more
 };

@@ -13,7 +13,7 @@ class VelMoraGameSelectPanel final : public BasePanel {
   void Init();
   Ref<ClickListener> CreateClickListener() const;
   void SetForFTE(bool isOn);  // nothing but the guide can be pressed
-  void FadeButtonsOut();      // the player has chosen
+  void FadeButtonsOut();
   void ShowInfo(bool isShown);
 
  private:

@@ -23,7 +23,7 @@ using StringTable::GetString;
 
 static void LogStep(const std::string& name) { EventLogic::LogVelMoraEvent(name, "VelmoraGameFlow"); }
 
-// A step of its own for the header's back button
+// Gives a step its own header, whose back button ends the step
 static void ShowStepInHeader(BaseCommand* step, const std::string& title) {
   const auto handle = HeaderCommand::TemplateNoPlayerData();
   handle->Init(title, HeaderMode::Sub, ColorLogic::JexGreen);
@@ -63,7 +63,7 @@ RoutineOf<bool> VelMoraGameSelectCommand::ChooseRoom() {
   const Covered below{selectionPanel};
   const auto room = co_await Call(VelMoraSelectRoomCommand::Create(this, navPanel));
   if (room->result != VelMoraSelectRoomCommand::Result::RoomSelected) co_return false;
-  selectionPanel->FadeButtonsOut();  // It stays until the range loads.
+  selectionPanel->FadeButtonsOut();  // The panel stays until the range loads.
   gameSettings.gameMode = VelmoraMode::VelMora;
   gameSettings.roomType = room->roomType;
   gameSettings.inviteList = room->opponentList;

@@ -5,7 +5,7 @@
 class NavbarPanel;
 class VelMoraGameSelectPanel;
 
-// The venue's entrance: play, its leaderboard, and how it works. Who plays chooses a room.
+// The venue's entrance, with a leaderboard and an explanation. To play, the player chooses a room.
 class VelMoraGameSelectCommand final : public TypedBaseCommand<VelMoraGameSelectCommand> {
  public:
   enum class Result { Cancel, PlayVelMora };
@@ -24,7 +24,7 @@ class VelMoraGameSelectCommand final : public TypedBaseCommand<VelMoraGameSelect
   Ref<VelMoraGameSelectPanel> selectionPanel;
 };
 
-// An open room, or a private one for the friends who are chosen now.
+// Lets the player choose an open room, or a private one with invited friends.
 class VelMoraSelectRoomCommand final : public TypedBaseCommand<VelMoraSelectRoomCommand> {
  public:
   enum class Result { Cancel, RoomSelected };
@@ -41,7 +41,7 @@ class VelMoraSelectRoomCommand final : public TypedBaseCommand<VelMoraSelectRoom
   Weak<NavbarPanel> navPanel;
 };
 
-// One of the four bays. The rooms of today have no choice of them.
+// Lets the player choose one of the four bays. The current rooms don't offer this choice.
 class VelMoraSelectBayCommand final : public TypedBaseCommand<VelMoraSelectBayCommand> {
  public:
   VelMoraGameSettings::Bay result = VelMoraGameSettings::Bay::None;
@@ -50,7 +50,7 @@ class VelMoraSelectBayCommand final : public TypedBaseCommand<VelMoraSelectBayCo
   Routine RunInternal() override;
 };
 
-// Lets the player choose friends for a private room. Whoever runs it invites them.
+// Lets the player choose friends for a private room. The caller sends the invitations.
 class VelMoraRoomInviteCommand final : public TypedBaseCommand<VelMoraRoomInviteCommand> {
  public:
   enum class Result { None, Cancel, Invite };
@@ -66,15 +66,15 @@ class VelMoraRoomInviteCommand final : public TypedBaseCommand<VelMoraRoomInvite
   Weak<NavbarPanel> navPanel;
 };
 
-// Explains the venue to who is there for the first time.
+// Explains the venue at the player's first visit.
 class FTEVelMoraCommand final : public TypedBaseCommand<FTEVelMoraCommand> {
   Routine RunInternal() override;
 };
 
-// The week's coins of everybody who plays there.
+// Shows the venue's weekly leaderboard by coins.
 class VelmoraLeaderboardCommand final : public TypedBaseCommand<VelmoraLeaderboardCommand> {
  public:
-  Routine ShowPlayGameMessage();  // Only who has played there is on it.
+  Routine ShowPlayGameMessage();  // for players who aren't on the leaderboard yet
 
  private:
   Routine RunInternal() override;

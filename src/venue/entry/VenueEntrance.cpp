@@ -35,7 +35,7 @@ static VelMoraGameSettings SettingsOf(const MpGameIdentifier& game) {
           .dataName = game.EncodeNameString()};
 }
 
-// The room is there without them, too.
+// The player enters the room even if this fails.
 static RoutineOf<bool> InviteFriends(Ref<BaseCommand> flow, MpGameIdentifier game, std::vector<std::string> friends) {
   const auto request = New<InviteRequest>();
   request->msg = StringHelper::EncodeUrl("{" + game.EncodeDataString() + "}");

@@ -4,13 +4,13 @@
 
 #include "core/commands/BaseCommand.h"
 
-// The last part of every way into a venue's room, once the player has a place there: joins it, invites friends, and
-// loads the range. What the others do meanwhile waits for the room. False: the player couldn't come in.
+// The last steps into a venue's room, once the player has a place there: joins the room, invites friends, and loads the
+// range. Events that arrive in the meantime are kept for the room. Returns false if the player couldn't enter.
 struct VenueEntrance {
   bool isModerator = false;
   std::vector<std::string> inviteList;  // user ids
 };
 RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance);
 
-// Before the door, when the platform has them
+// Call before entering; does nothing without adverts
 Routine ShowVenueAdvert(Ref<BaseCommand> flow);

@@ -137,7 +137,7 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   if (!co_await AskToRejoin()) co_return co_await GiveUpPlace();
   RoomPlace::HoldFor(this);
   if (co_await FindPlace()) {
-    RoomPlace::Accept(ReplaceAll(actorSessionId, "aiid.", ""));  // a mark of invitations that isn't part of the key
+    RoomPlace::Accept(ReplaceAll(actorSessionId, "aiid.", ""));  // a prefix that only invitations have
     if (co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true})) result = Result::PlayGame;
   } else if (isPlaceLost) {
     co_await GiveUpPlace();
@@ -145,13 +145,13 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
 }
 
 RoutineOf<bool> RejoinVelmoraGameCommand::AskToRejoin() {
-  const MultiLoader::Hidden behindTheQuestion;  // The start-up still shows its own.
+  const MultiLoader::Hidden behindTheQuestion;  // The start-up still shows a loader.
   const auto question = co_await Call(ConfirmDialogCommand::Create(this, GetString("quon.ActiveVelmoraGame.title"),
                                                                    GetString("quon.ActiveVelmoraGame.text")));
   co_return question->result == ConfirmDialogAction::Confirm;
 }
 
-// The server invites the player back. Nobody else's invitation counts here.
+// Waits for the server's invitation to return. Invitations from other players are ignored.
 RoutineOf<bool> RejoinVelmoraGameCommand::FindPlace() {
   constexpr double longest = 10;  // seconds
   const auto polling = PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);

@@ -5,5 +5,5 @@
 namespace EntryFee {
 int Coins();
 bool IsCovered();
-RoutineOf<bool> Cover(Ref<BaseCommand> flow);  // Who has too few coins is offered more; false: there are still too few.
+RoutineOf<bool> Cover(Ref<BaseCommand> flow);  // offers more coins if there are too few; false: still too few
 }  // namespace EntryFee

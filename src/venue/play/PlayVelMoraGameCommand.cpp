@@ -36,12 +36,12 @@
 
 using StringTable::GetString;
 
-// One game, with whatever it opens: the next one doesn't wait until that is closed.
+// Owns everything that one game opens, so that the next game can close all of it.
 class VenueGame final : public TypedBaseCommand<VenueGame> {
  public:
-  bool hasEnded = false;  // says the room
+  bool hasEnded = false;  // set when the room reports the end
   bool isOnlyWatched = false;
-  bool isNextDue = false;  // the time between the games is over
+  bool isNextDue = false;  // the break between the games is over
 
  private:
   void OnRun() override {}
@@ -95,8 +95,8 @@ void PlayVelMoraGameCommand::OnRoomNotify(VenueRoomNotification notification) {
     case VenueRoomNotification::GameComplete:
       if (!game) break;
       game->hasEnded = true;
-      if (game->isOnlyWatched) Room()->ResetInputTimeout();  // From now on there is something to do.
-      // The question about the fee has no use any more. A purchase may be finished.
+      if (game->isOnlyWatched) Room()->ResetInputTimeout();  // starts the timeout, which doesn't run while watching
+      // The question about the entry fee is obsolete now. A purchase may still be finished.
       if (auto* question = FindCommand<ConfirmDialogCommand>(game->gameObject)) {
         if (question->Parent() == game) question->Destroy();
       }
@@ -129,7 +129,7 @@ void PlayVelMoraGameCommand::OnHudNotify(HUDCommand::Notification notification) 
 
 void PlayVelMoraGameCommand::BeginGame() {
   if (game) {
-    game->StopRoutines();  // The last game's would go on until the end of the frame, with this one's parts.
+    game->StopRoutines();  // The old routines would run until the end of the frame, and use the new game's commands.
     game->Destroy();
   }
   game = VenueGame::Create(this);
@@ -186,13 +186,14 @@ Routine PlayVelMoraGameCommand::PlayShots() {
   }
 }
 
-// Who can't pay for this game watches it, and stays for the next one. The first ball has paid for all.
+// A player who can't pay only watches this game, and stays for the next one. The fee is charged once, with the first
+// ball.
 Routine PlayVelMoraGameCommand::CheckEntryFee() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
   if (game->isOnlyWatched) co_return;
   if (room.ShotSession()->CurrentShot() == 0) game->isOnlyWatched = !co_await EntryFee::Cover(game);
   const bool isOn = !game->hasEnded && SteadyNow() < room.endTime;
-  if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended it for the player
+  if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended the game for the player
 }
 
 Routine PlayVelMoraGameCommand::RunGameTimer() {
@@ -211,7 +212,7 @@ void PlayVelMoraGameCommand::StopGameTimer() {
   hudCommand->venue->HideGameTimer();
 }
 
-// ---- Its end
+// ---- The end of a game
 
 Routine PlayVelMoraGameCommand::EndGame() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
@@ -266,7 +267,7 @@ Routine PlayVelMoraGameCommand::WaitForPlayersLater() {
 }
 void PlayVelMoraGameCommand::ShowWhatFollows() {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
-  hudCommand->Refresh();  // The bonus target is no longer one.
+  hudCommand->Refresh();  // Removes the highlight of the bonus target.
   Room()->ShowGolfer();
   if (room.opponents.empty()) {
     Room()->betweenGames->OnWaitingForPlayers(true);
@@ -288,7 +289,7 @@ void PlayVelMoraGameCommand::SetScoreCardTimer(int seconds) {
   if (scoreCardCommand->IsRunning()) scoreCardCommand->Exit();
 }
 
-// ---- The balls of the others
+// ---- The other players' balls
 
 void PlayVelMoraGameCommand::HandleEvent(const BaseEvent& event) {
   const auto* shot = event.As<ShotHitBallEvent>();

@@ -14,8 +14,8 @@ class VenueGame;
 enum class VenueRoomNotification;
 struct BaseEvent;
 
-// The player's part in the games of a venue's room, one after the other: their balls, the time, the balls of the
-// others, and at the end what was won.
+// Runs the player's part in the games of a venue's room, one after the other: the player's own balls, the time, the
+// other players' balls, and the rewards at the end.
 class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameCommand> {
  public:
   enum class Result { None, Ended, Aborted, JoinGame, Disconnected };
@@ -26,11 +26,11 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   Result result = Result::None;
 
   bool IsGameComplete() const;
-  bool IsLocalGameComplete() const;  // and its results are still looked at
-  bool IsOnlyWatched() const;        // by who came too late, or can't pay
+  bool IsLocalGameComplete() const;  // true while the player looks at the results
+  bool IsOnlyWatched() const;        // the player came too late, or can't pay
   VelMoraScoreCardCommand* ScoreCard() const;
   void SetScoreCardTimer(int seconds);       // 0: the next game is due
-  void HandleEvent(const BaseEvent& event);  // of the room, which has heard of it before
+  void HandleEvent(const BaseEvent& event);  // call after the room has handled the event
 
  private:
   void OnRun() override;

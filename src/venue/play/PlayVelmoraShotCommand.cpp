@@ -83,7 +83,7 @@ Routine PlayVelmoraShotCommand::ResolveShot() {
   using Resolved = ResolveShotCommand::Result;
   if (!VelMoraLogic::IsGameActive()) co_return End(Result::GameEnded);
   isResolving = true;
-  // Nobody tells of the end of a swing that was taken, nor of a finger that still held the aimer.
+  // No event reports the end of a completed swing, or the release of an aimer that was still held.
   for (Ref<::Run>* busy : {&swinging, &aiming}) LockWhile(false, *busy, {});
   const auto resolve = ResolveShotCommand::Create(this);
   resolve->setup = setupShotCommand;
@@ -114,7 +114,7 @@ void PlayVelmoraShotCommand::End(Result how) {
   Exit();
 }
 
-// A ball in the air may finish its flight.
+// A ball in the air still finishes its flight.
 void PlayVelmoraShotCommand::OnRoomNotify(VenueRoomNotification notification) {
   if (notification == VenueRoomNotification::GameComplete && !isResolving) End(Result::GameEnded);
 }

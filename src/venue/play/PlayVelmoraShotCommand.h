@@ -7,7 +7,7 @@ class VelMoraCameraCommand;
 enum class VenueRoomNotification;
 struct SwingMeterParameters;
 
-// One ball of the player in a venue's game, from its set-up to the points that it has made.
+// One shot of the player in a venue's game, from its set-up to its points.
 class PlayVelmoraShotCommand final : public TypedBaseCommand<PlayVelmoraShotCommand> {
  public:
   enum class Result {
@@ -47,7 +47,7 @@ class PlayVelmoraShotCommand final : public TypedBaseCommand<PlayVelmoraShotComm
   Weak<HUDCommand> hudCommand;
   Weak<VelMoraCameraCommand> cameraCommand;
   Ref<SetupShotCommand> setupShotCommand;
-  Ref<::Run> aiming, swinging, accelerating;  // what locks the others meanwhile
+  Ref<::Run> aiming, swinging, accelerating;  // each locks the other commands while it runs
   State state = State::None;
   bool isResolving = false, isApplicationQuitting = false;
 };

@@ -65,7 +65,7 @@ std::optional<CoverageDef> VelMoraCameraCommand::BonusView() const {
 
 // ---- The views
 
-// The golfer's view comes back even after the last ball.
+// Zooming out to the golfer works even after the last ball.
 Routine VelMoraCameraCommand::CameraZoom(bool updateUI) {
   const bool zoomsIn = !inZoom;
   if (zoomsIn && (!VelMoraLogic::HasShotsLeft() || *MPChatPanel::IsChatInputFocused)) co_return;
@@ -138,7 +138,7 @@ void VelMoraCameraCommand::SetUI() {
   click->EnableAllButtons(true);
 }
 
-// ---- In front of it
+// ---- Locking and suspending
 
 void VelMoraCameraCommand::SetLockInputInternal(bool isLocked) {
   if (!minimapPanel || !VelMoraLogic::IsGameActive()) return;

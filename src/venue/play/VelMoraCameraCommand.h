@@ -3,8 +3,8 @@
 
 #include "play/world/minimap/MinimapCommand.h"
 
-// Changes the view of the range while a ball is set up: behind the golfer, near the target that counts more, or near
-// another one.
+// Changes the view of the range while a ball is set up: behind the golfer, near the bonus target, or near another
+// target.
 class VelMoraCameraCommand final : public TypedBaseCommand<VelMoraCameraCommand> {
  public:
   Event<void(MinimapCommand::Notification)> OnMapNotify;
@@ -35,7 +35,7 @@ class VelMoraCameraCommand final : public TypedBaseCommand<VelMoraCameraCommand>
 
   Ref<MinimapPanel> minimapPanel;
   Ref<ClickListener> click;
-  Ref<::Run> swinging;  // what locks its input meanwhile
+  Ref<::Run> swinging;  // locks this command during a swing
   bool inZoom = false;
   std::string labelText;
   std::optional<CoverageDef> lastSelectedCamera;

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// A sponsor's banner before the ball that can win most. Without a sponsor it ends at once; otherwise whoever sets up
-// the ball ends it.
+// Shows a sponsor's banner before the bonus shot. Ends at once if there is no sponsor, otherwise together with the
+// shot's set-up.
 class VelmoraBallPromoCommand final : public TypedBaseCommand<VelmoraBallPromoCommand> {
  public:
   Event<void()> OnAnimationComplete;

@@ -30,7 +30,7 @@ void BetweenGames::OnLastShotTaken() {
   messageCommand->AddMessage(MessageState::LastShotTaken);
   Tell(LastShotTaken);
 }
-// Also while a game is on that the player only watches
+// Also called while the player only watches a running game
 void BetweenGames::OnWaitingForNextGame() {
   if (VelMoraLogic::Session()->state == GameState::Pending || IsLookingAtResults()) return;
   messageCommand->AddMessage(MessageState::WaitForNextGame);
@@ -61,7 +61,7 @@ void BetweenGames::ShowWhatIsAwaited() {
 }
 void BetweenGames::OnGamePending(const VelmoraGamePendingEvent& event) {
   VelmoraGameSession& session = *VelMoraLogic::Session();
-  if (lobbyCommand && event.gameId == session.gameId) {  // Only its time has changed: menus stay open.
+  if (lobbyCommand && event.gameId == session.gameId) {  // Only the start time has changed: menus stay open.
     VelMoraLogic::HandleGamePending(event);
     return lobbyCommand->ChangeStart(session.startTime);
   }

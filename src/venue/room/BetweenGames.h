@@ -9,31 +9,31 @@ class VelMoraRoomCommand;
 struct Player;
 struct VelmoraGamePendingEvent;
 
-// What a player in a venue's room reads while they don't play: what is being waited for, who has come, and the
+// Shows messages to a player in a venue's room who isn't playing: what the room is waiting for, who has joined, and the
 // countdown to the next game.
 class BetweenGames final : public Component {
  public:
   explicit BetweenGames(VelMoraRoomCommand* room) : room(room) {}
-  Weak<PlayVelMoraGameCommand> game;  // once there is one
+  Weak<PlayVelMoraGameCommand> game;  // null before the first game
 
-  // For the game
+  // Called by the game
   void OnLastShotTaken();
   void OnWaitingForNextGame();
   void OnWaitingForGameStart();
   void OnWaitingForPlayers(bool ignoreGameState);
   void HandleRoomTimerExpired();
 
-  // What the server tells
-  void ShowWhatIsAwaited();  // after all news that came while the range was loading
+  // Called for the server's events
+  void ShowWhatIsAwaited();  // call after all events that arrived during loading
   void OnGamePending(const VelmoraGamePendingEvent& event);
   void OnWaitingForPlayersEvent();
   void OnRejoin();
-  void AwaitNextGame();  // its time is known
+  void AwaitNextGame();  // the start time is known
 
   void ShowArrival(const Player& player);
   void ShowWhoStaysAway(const std::string& username);
   void SetHidden(bool isHidden);
-  void Clear();  // another game is on, or over
+  void Clear();  // call when a game begins or ends
 
   // The countdown
   void EndLobby();
@@ -45,7 +45,7 @@ class BetweenGames final : public Component {
   void Created() override;
   bool IsLookingAtResults() const;
   bool ShowsNames() const;
-  void ShowWaiting();  // for players
+  void ShowWaiting();  // for other players
   void StartLobby();
   void OnLobbyComplete();
 

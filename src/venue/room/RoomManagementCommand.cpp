@@ -120,9 +120,9 @@ void RoomManagementCommand::RemovePlayer(const std::string& userId) {
   const auto actor = RavorerLogic::FindActorByUserId(ClientSession::Instance().activeRavorerGame.get(), userId);
   if (!actor) return;
   playersRemoved.push_back(userId);
-  Parent()->StartRoutine(KickPlayer(Ref<BaseCommand>(Parent()), actor->actorNum));  // also when the host leaves here
+  Parent()->StartRoutine(KickPlayer(Ref<BaseCommand>(Parent()), actor->actorNum));  // continues if this panel closes
 }
-// The answer brings the room's news of it, which nobody else tells the host.
+// The host only gets the room's events about this in the reply.
 Routine RoomManagementCommand::KickPlayer(Ref<BaseCommand> flow, std::int32_t actorNum) {
   const auto request = New<KickPlayerRequest>();
   request->actorNr = actorNum;

@@ -8,7 +8,7 @@
 class RoomManagementPanel;
 struct Player;
 
-// The host of a private room invites players, and sends them away.
+// Lets the host of a private room invite and remove players.
 class RoomManagementCommand final : public TypedBaseCommand<RoomManagementCommand> {
  public:
   static inline ProcessWide<Event<void(const std::vector<std::string>& userIds)>> OnInvitationSent;
@@ -20,7 +20,7 @@ class RoomManagementCommand final : public TypedBaseCommand<RoomManagementComman
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void OnExit() override;  // tells the statistics
+  void OnExit() override;  // logs the changes for the analytics
   void RemovePlayer(const std::string& userId);
   RoutineOf<bool> ChooseFriends();
   Routine SendInvites(std::vector<std::string> userIds);

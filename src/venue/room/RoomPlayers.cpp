@@ -41,7 +41,7 @@ bool RoomPlayers::AllPlayersLoaded() {
                              [](const std::string& userId) { return bool(FindExistingPlayer(userId)); });
 }
 
-// Once for everybody, and only for who is still there when the answer comes.
+// Requests each profile only once, and ignores it if the player has left in the meantime.
 void RoomPlayers::SendGetProfile(const std::string& userId) {
   if (PlayerLogic::PlayerIsYou(userId) || FindExistingPlayer(userId)) return;
   if (requestedProfiles.insert(userId).second) StartRoutine(LearnWhoIs(userId));
@@ -71,7 +71,7 @@ void RoomPlayers::BeginGame() {
   VelMoraLogic::Session()->ClearShotSessions();
   awaitedPlayers.clear();
 }
-// Whose profile hasn't come yet gets their shots when it does.
+// Players whose profile isn't loaded yet get their shots when it arrives.
 void RoomPlayers::AddToGame(const std::string& userId, const VelmoraShotsSoFar& shots) {
   ShotScene::Objects().players->AddBall(userId);
   if (const auto player =

@@ -10,25 +10,25 @@
 class BaseCommand;
 struct Player;
 
-// The others in a venue's room: asks who they are, and gives whoever plays a ball and their shots.
+// Manages the other players in a venue's room: loads their profiles, and adds their balls and shots to a game.
 class RoomPlayers final : public Component {
  public:
   explicit RoomPlayers(BaseCommand* room) : room(room) {}
 
-  Event<void(const Player&)> onArrival;  // It is known now who has come.
-  Event<void()> onFailure;               // Who somebody is can't be learnt.
+  Event<void(const Player&)> onArrival;  // a player's profile has been loaded
+  Event<void()> onFailure;               // a profile couldn't be loaded
 
-  void LoadAll();  // who is there already
+  void LoadAll();  // players who are already in the room
   void SendGetProfile(const std::string& userId);
   static bool AllPlayersLoaded();
   static bool IsAnybodyThere();
 
-  void BeginGame();  // without anybody yet
+  void BeginGame();
   void AddToGame(const std::string& userId, const VelmoraShotsSoFar& shots);
 
   void RemovePlayer(const std::string& userId);
   void RemoveButLeaveBall(const std::string& userId);
-  void CancelInvites(const std::vector<std::string>& userIds);  // which nobody has accepted in time
+  void CancelInvites(const std::vector<std::string>& userIds);  // removes these players if they don't join in time
 
  private:
   Routine LearnWhoIs(std::string userId);
@@ -37,5 +37,5 @@ class RoomPlayers final : public Component {
 
   const Weak<BaseCommand> room;
   std::set<std::string> requestedProfiles;
-  std::map<std::string, VelmoraShotsSoFar> awaitedPlayers;  // who play already, but aren't known yet
+  std::map<std::string, VelmoraShotsSoFar> awaitedPlayers;  // players of the current game without a loaded profile
 };

@@ -27,7 +27,7 @@ void VelMoraLobbyCommand::ShowTimer(int seconds) {
   messageCommand->AddMessage(MessageState::GameStart);
 }
 
-// Who still looks at the last game's results sees the time there.
+// The scorecard shows the time while the player still looks at the last results.
 Routine VelMoraLobbyCommand::HandleLobbyTimer() {
   while (lobbyTimeoutExpiration && SteadyNow() < *lobbyTimeoutExpiration) {
     if (gameCommand && gameCommand->IsLocalGameComplete()) {
@@ -47,7 +47,7 @@ Routine VelMoraLobbyCommand::HandleLobbyTimer() {
   Exit();
 }
 
-// The old one may have passed, and the countdown with it.
+// Restarts the timer, because the old countdown may have ended.
 void VelMoraLobbyCommand::ChangeStart(const SteadyTime& start) {
   StopLobbyTimer();
   lobbyTimeoutExpiration = start;

@@ -9,7 +9,7 @@ class PlayVelMoraGameCommand;
 class VelMoraMessageCommand;
 struct Player;
 
-// Counts down to the next game, which the server starts. When it doesn't, this ends by itself.
+// Counts down to the next game, which the server starts. Ends with `Expired` if no game starts in time.
 class VelMoraLobbyCommand final : public TypedBaseCommand<VelMoraLobbyCommand> {
  public:
   enum class Result { Aborted, Expired };

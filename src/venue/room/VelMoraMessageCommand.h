@@ -4,7 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "venue/room/VelMoraMessagePanel.h"
 
-// Owns the room's banner: one message leaves before the next one comes. It lives as long as the room.
+// Owns the room's banner, which shows one message after the other. Lives as long as the room.
 class VelMoraMessageCommand final : public TypedBaseCommand<VelMoraMessageCommand> {
  public:
   MessageState CurrentState() const { return currentMessage; }
@@ -25,6 +25,6 @@ class VelMoraMessageCommand final : public TypedBaseCommand<VelMoraMessageComman
 
   Ref<VelMoraMessagePanel> messagePanel;
   MessageState currentMessage = MessageState::None;
-  MessageState nextMessage = MessageState::None;  // waits for the present one to leave
+  MessageState nextMessage = MessageState::None;  // shown once the current message has left
   bool hidePanel = false;
 };

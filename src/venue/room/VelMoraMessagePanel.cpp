@@ -42,7 +42,7 @@ void VelMoraMessagePanel::UpdateTimeLabel(int seconds) {
   timeLabel->SetText(VelMoraLogic::GetRoomTimerFormat(std::max(seconds, 0)));
 }
 
-// ---- Who has come
+// ---- News about players
 
 void VelMoraMessagePanel::TellOf(const std::string& username, const std::string& news) {
   auto entry = std::ranges::find(nameEntries, username, [](const auto& each) { return each->playerName; });
@@ -58,7 +58,7 @@ void VelMoraMessagePanel::ClearNameEntries() {
   for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();
 }
 
-// ---- One line
+// ---- The short message
 
 void VelMoraGameMessagePanel::DisplayMessage(const std::string& message) {
   label->SetText(message);

@@ -15,13 +15,13 @@ class VelmoraPlayerJoinEntry final : public TemplateParts {
   Part<Label> message{this, "message"};
 };
 
-// The banner that tells what the room is doing, and who has come.
+// The banner with the state of the room and the names of players who have joined.
 class VelMoraMessagePanel final : public BasePanel {
  public:
   Event<void()> MessageTweenComplete;  // a message has left
   bool tweenIsActive = false;
 
-  void Show(MessageState state);  // hides what was shown before
+  void Show(MessageState state);  // hides the previous message
   void DisplayMessage();
   void ExitCurrentState();
   void UpdateTimeLabel(int seconds);
@@ -31,7 +31,7 @@ class VelMoraMessagePanel final : public BasePanel {
 
  private:
   static constexpr int messageIn = 1, messageOut = 2, bannerIn = 10, bannerOut = 11;
-  void TellOf(const std::string& username, const std::string& news);  // in place of what was told before
+  void TellOf(const std::string& username, const std::string& news);  // replaces earlier news about this player
 
   Part<PlayTween> playTween{this, "playTween"}, bannerTween{this, "bannerTween"};
   Part<GameObject> waitingForPlayersParent{this, "waitingForPlayersParent"}, gameStartParent{this, "gameStartParent"};
@@ -45,7 +45,7 @@ class VelMoraMessagePanel final : public BasePanel {
 };
 Ref<VelMoraMessagePanel> CreateVelmoraMessagePanel();
 
-// One line across the range, for a moment.
+// Shows one line of text across the range for a moment.
 class VelMoraGameMessagePanel final : public BasePanel {
  public:
   void DisplayMessage(const std::string& message);

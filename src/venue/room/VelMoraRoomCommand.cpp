@@ -69,20 +69,20 @@ void VelMoraRoomCommand::OnRun() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);
   players = gameObject->Add<RoomPlayers>(this);
   players->onArrival.Add(this, [this](const Player& player) { betweenGames->ShowArrival(player); });
-  players->onFailure.Add(this, [this] { StartRoutine(RemovePlayerFromRoom()); });  // who can't be reached leaves
+  players->onFailure.Add(this, [this] { StartRoutine(RemovePlayerFromRoom()); });  // leaves if a profile fails to load
   players->LoadAll();
   betweenGames = gameObject->Add<BetweenGames>(this);
   betweenGames->onAborted.Add(this, [this] { StartRoutine(RemovePlayerFromRoom()); });
   hudCommand = HUDCommand::Create(this);
   hudCommand->Run();
   hudCommand->Refresh();
-  OptionsLogic::Options().chatBlocked.Set(false);  // Who comes back after the client has ended was never at home.
+  OptionsLogic::Options().chatBlocked.Set(false);  // the main menu does this, but a rejoining player skips it
   UpdateChatCommand();
   StartRoutine(StagePlayer(false));
 
   RavorerRequestQueueCommand::Instance().onNotification.Add(this,
                                                             &VelMoraRoomCommand::OnRavorerRequestQueueNotification);
-  // A round that waits for the player is still there afterwards.
+  // Suppresses the prompt for a saved round, which is still there afterwards.
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   polling = PollingInterval::Add(this, VenueConfig().pollingPeriod);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, [](const EventList& events) {
@@ -158,17 +158,17 @@ Routine VelMoraRoomCommand::StagePlayer(bool isAimerVisible) {
     const auto loader = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
     loader->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
     co_await Call(loader);
-    // Who has hit the ball by then would be stopped in the middle of the swing, and the flight would never begin.
+    // If the player has hit the ball by now, a new set-up would interrupt the swing, and the ball would never fly.
     if (isAimerVisible && RoomSession().isOwnBallInTheAir) co_return;
   }
-  if (staging != stagings) co_return;  // the next one has begun
+  if (staging != stagings) co_return;  // a newer call has taken over
   RenderObjectController& objects = ShotScene::Objects();
   if (objects.avatarController) objects.avatarController->SetTransparent(false);
   objects.SetupHole();
   objects.SetupShot(GameLogic::ActiveSession().shotParameters, isAimerVisible);
 }
 
-// As soon as the points have risen from the target
+// Waits until the points have risen from the target.
 Routine VelMoraRoomCommand::ShowScores() {
   co_await Seconds(1);
   if (!hudCommand) co_return;
@@ -188,12 +188,12 @@ static Ref<Request> Removal() {
 }
 Routine VelMoraRoomCommand::RemovePlayerFromRoom() {
   if (std::exchange(isLeaving, true)) co_return;
-  // Without an answer the player leaves all the same: the server frees the place later.
+  // The player leaves even if the request fails: the server frees the place later.
   co_await Send(this, Removal(), {.allowCancel = CancelFlags::AfterError});
   co_await QuitRoom(true);
 }
 
-// Whoever leaves it hears no more of it, wherever they go.
+// Stops all events of the room, wherever the player goes next.
 void VelMoraRoomCommand::EndRoom() {
   isLeaving = true;
   GameLogic::Game().isComplete = true;
@@ -254,13 +254,13 @@ void VelMoraRoomCommand::OnPlayGameCommandComplete() {
   }
 }
 
-// ---- Who does nothing loses the place.
+// ---- Inactive players
 
 void VelMoraRoomCommand::ResetInputTimeout() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   if ((isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut) < 0 || isLeaving) return;
   if (inputTimeout) inputTimeout->Stop();
-  if (playVelMoraGameCommand && playVelMoraGameCommand->IsOnlyWatched()) return;  // There is nothing to do but wait.
+  if (playVelMoraGameCommand && playVelMoraGameCommand->IsOnlyWatched()) return;  // spectators can only wait
   inputTimeout = StartRoutine(TimeInputOut());
 }
 Routine VelMoraRoomCommand::TimeInputOut() {
@@ -288,10 +288,10 @@ void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
   if (chat) chat->AddVelMoraSystemMessage(VelMoraLogic::SystemMessagePrefix() + text);
 }
 
-// ---- What the server tells
+// ---- Server events
 
-// What has happened while the range was loading says how the room stands. Each event has a routine of its own: when one
-// fails, the next are heard all the same.
+// Events that arrived during loading come first, because they tell the state of the room. Each event has its own
+// routine, so that an exception doesn't stop the others.
 Routine VelMoraRoomCommand::ReadInbox() {
   const auto hasNews = [this] { return !isLeaving && !RoomSession().inbox.empty(); };
   while (hasNews()) co_await StartRoutine(HandleNextEvent());
@@ -302,8 +302,8 @@ Routine VelMoraRoomCommand::ReadInbox() {
   }
 }
 
-// One after the other: what follows a return belongs to the game that it restores. The game hears of all after the
-// room.
+// Handles one event at a time, because events after a rejoin belong to the restored game. The game gets each event
+// after the room.
 Routine VelMoraRoomCommand::HandleNextEvent() {
   const std::shared_ptr<const BaseEvent> event = RoomSession().inbox.front();
   RoomSession().inbox.pop_front();
@@ -371,7 +371,7 @@ void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
 
 void VelMoraRoomCommand::UpdatePlayerShotSessions(const VelmoraStartEvent& event) {
   players->BeginGame();
-  // Who only watches stands at the tee, too.
+  // The player has a ball even if they only watch.
   ShotScene::Objects().players->AddBall(PlayerLogic::CurrentPlayer()->userId);
   for (const auto& starting : event.players) {
     if (starting.active == 1) players->AddToGame(starting.userId, {});
@@ -407,7 +407,7 @@ static bool HasSomebodyLeft() {
   });
 }
 
-// It needs to know who the others are, but doesn't wait for ever, nor for who isn't there any more.
+// Waits for the profiles of the other players, but only for a limited time, and only until somebody leaves.
 Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event) {
   constexpr double longest = 10, unnoticed = 1;  // seconds
   const auto progress = MultiLoader::Create(this);
@@ -436,7 +436,7 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
   hudCommand->venue->VelmoraUpdateScores();
 }
 
-// ---- Who comes and goes
+// ---- Players who join or leave
 
 void VelMoraRoomCommand::OnJoin(const VelmoraJoinEvent& event) {
   VelMoraLogic::HandleGameJoin(event);
@@ -457,7 +457,8 @@ void VelMoraRoomCommand::OnQuit(const QuitEvent& event) {
   CheckForNewHost();
 }
 
-// Who has declined, can't play here, or hasn't answered in time. The reason that travels is written for them.
+// For an invited player who has declined, can't play here, or hasn't answered in time. The reason in the event is a
+// text for that player, not for the host.
 void VelMoraRoomCommand::TellHostWhoStaysAway(const RavorerActor& gone) {
   const bool wasAwaited = gone.isInvited && gone.state != RavorerActorState::Active;
   if (!wasAwaited || !VelMoraLogic::IsLocalPlayerHost()) return;

@@ -27,16 +27,16 @@ enum class VenueRoomNotification {
   PlayerRemoved
 };
 
-// The player's stay in a venue's room, where one game follows the other. It has no parent, and brings the main menu
-// back when it ends.
+// Runs the player's stay in a venue's room, with one game after the other. Has no parent, and opens the main menu at
+// the end.
 class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
  public:
   static inline ProcessWide<Event<void(VenueRoomNotification)>> onRoomNotify;
 
   static Ref<VelMoraRoomCommand> Create(BaseCommand* parent, bool isPlayerRejoining);
 
-  // For the game
-  void ShowGolfer();  // who waits at the tee
+  // Called by the game
+  void ShowGolfer();  // waiting at the tee
   void ResetInputTimeout();
   Ref<BetweenGames> betweenGames;
 
@@ -66,7 +66,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void OnPlayGameCommandComplete();
   Routine TimeInputOut();
 
-  // What the server tells
+  // Server events
   Routine ReadInbox();
   Routine HandleNextEvent();
   void HandleEvent(const BaseEvent& event);

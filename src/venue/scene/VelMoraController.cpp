@@ -45,7 +45,7 @@ void VelMoraTargetController::Place(const HoleDef::Target& place, const Color& c
   for (const auto& mesh : poleList) mesh->materials.front()->SetColor("_Color", color);
 }
 
-// The mark above it stays while it is aimed at.
+// The mark above the bonus target stays while the player aims at it.
 void VelMoraTargetController::ShowBonus(bool isAimedAt, bool isBonus) {
   bonusTarget->SetActive(isBonus && !isAimedAt);
   bonusMark->SetActive(isBonus);
@@ -82,7 +82,7 @@ void VelMoraController::Init() {
     mesh->gameObject->SetActive(false);
   }
   worldScoreDisplay = VelMoraScoreDisplay::Create(gameObject);
-  // Who only watches a game sees the targets, too.
+  // Players who only watch a game also see the targets.
   VelMoraRoomCommand::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
     using enum VenueRoomNotification;
     if (notification == Active) {
@@ -93,7 +93,7 @@ void VelMoraController::Init() {
   });
 }
 
-// The scene stands before the hole has come.
+// The scene is created before the hole is loaded.
 void VelMoraController::CreateTargets(const HoleDef& hole) {
   if (!targets.empty()) return;
   for (const auto& place : hole.targets) {
@@ -120,7 +120,6 @@ void VelMoraController::AlignTargets() {
   }
 }
 
-// Nobody aims any more.
 void VelMoraController::ClearMarks() {
   for (const auto& controller : targets) {
     controller->ShowSelection(false);
@@ -228,7 +227,7 @@ static std::string SoundOf(const std::string& soundFX) {
   return soundFX;
 }
 
-// The HUD's board lies over the right part of the screen. Points that rise there would be hidden by it.
+// The HUD's leaderboard covers the right part of the screen, and would hide points that rise there.
 static Vector3 BesideBoard(const Vector3& place) {
   constexpr float rightmost = 0.61F;  // of the screen's width
   const Camera& view = *GameCamera::Instance()->worldCamera;

@@ -9,8 +9,8 @@
 class Texture;
 class VelMoraScoreDisplay;
 
-// A target on the range: the light when the aim is in it, the mark of the one that counts more, and what it does when
-// it is hit.
+// A target on the range, with a highlight while the player aims at it, the mark of the bonus target, and the effects of
+// a hit.
 class VelMoraTargetController final : public TemplateParts {
  public:
   std::string pinId;
@@ -26,7 +26,7 @@ class VelMoraTargetController final : public TemplateParts {
   Part<GameObject> selection{this, "selection"}, bonusTarget{this, "bonusTarget"};
   Part<GameObject> bonusMark{this, "bonusMark"};
   PartList<MeshRenderer> selectionList{this, "selectionList"}, poleList{this, "poleList"};
-  PartList<GameObject> targetSections{this, "targetSections"};  // named as the configuration calls their effects
+  PartList<GameObject> targetSections{this, "targetSections"};  // names match `particleFX` in the configuration
 };
 
 // All that a venue's range adds to a hole: where the aim is, the targets, the points that rise from them, and the
@@ -55,10 +55,10 @@ class VelMoraController final : public CourseTargets {
   void HideTarget();
   void UpdateAds();
 
-  Ref<GameObject> target;  // where the aim is
+  Ref<GameObject> target;  // marks the aim
   Ref<MeshRenderer> targetMesh;
   std::vector<Ref<VelMoraTargetController>> targets;
   Ref<VelMoraScoreDisplay> worldScoreDisplay;
   Shot shotParameters;
-  std::map<std::string, std::vector<Ref<GameObject>>> boards;  // by the place of their pictures
+  std::map<std::string, std::vector<Ref<GameObject>>> boards;  // by the names of their placements
 };

@@ -27,7 +27,7 @@ void VelMoraScoreDisplay::Destroyed() {
   if (GameCamera* camera = GameCamera::Instance()) camera->onCoverageActivated.RemoveAll(this);
 }
 
-// As large on the screen in every view
+// Keeps the same size on the screen in every view.
 bool VelMoraScoreDisplay::UpdateView(GameCamera* camera) {
   if (!camera || !camera->activeCoverageDef) return false;
   const CoverageDef& view = *camera->activeCoverageDef;

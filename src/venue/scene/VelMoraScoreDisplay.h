@@ -5,7 +5,7 @@
 
 class GameCamera;
 
-// The points that rise where a ball has hit a target. With a bonus they jump to what they count.
+// The points that rise where a ball has hit a target. With a bonus, the number then changes to the multiplied score.
 class VelMoraScoreDisplay final : public TemplateParts {
  public:
   static Ref<VelMoraScoreDisplay> Create(GameObject* parent);

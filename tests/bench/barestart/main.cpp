@@ -1,6 +1,6 @@
 #include "engine/draw/Graphics.h"
 
-// The same window and the same card as the client's, one empty frame, and the end: what its start is measured against.
+// The reference for the client's start: one empty frame in the same window.
 int main() {
   Graphics graphics({.title = "", .headless = true});
   graphics.BeginFrame();

@@ -16,7 +16,7 @@ void TimeProcess(double& fastest, const Action& action) {
   TimeWith([] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }, fastest, action);
 }
 
-// Of one frame, in seconds. Another program draws it, since the server shares names with the engine.
+// Seconds for one frame. A separate program draws it, since the server can't be linked with the engine.
 double PlainPictureTime() {
   double seconds = 0;
   const std::string program = '"' + (buildFolder / "bin/plainpicture").string() + '"';
@@ -27,8 +27,8 @@ double PlainPictureTime() {
   return seconds;
 }
 
-// The processor time of a view, on all cores together, beside that of a plain picture and of encoding the view. A
-// hole's first view also waits for the scenery, which all of them share.
+// Compares the CPU time of a view, on all cores, with a plain picture and with encoding the view. A hole's first view
+// includes the scenery, which all its views share.
 void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses" / (course + ".xml")).c_str());

@@ -54,7 +54,7 @@ TEST_F(Lifecycle, TheServerSwitchesSharedFlags) {
   flags.isFteGoalsEnabled = true;
   GlobalFlagsManager::Init(flags);
   tell("IsCCLeaderboardsEnabled", "True");
-  tell("IsFteGoalsEnabled", "true");  // no other spelling switches on
+  tell("IsFteGoalsEnabled", "true");  // only "True" switches a flag on
   tell("IsSomethingElse", "True");
   EXPECT_TRUE(GlobalFlagsManager::Flags().isCCLeaderboardsEnabled);
   EXPECT_FALSE(GlobalFlagsManager::Flags().isFteGoalsEnabled);
@@ -84,7 +84,7 @@ TEST_F(Lifecycle, DevelopersSimulateDevices) {
   CommandHook::Dispatch("phigolf on");
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
   EXPECT_TRUE(BaseCommand::FindCommand<RestartApplicationCommand>(BaseCommand::Root()));
-  CommandHook::Dispatch("phigolf sleep");  // is for the sensor
+  CommandHook::Dispatch("phigolf sleep");  // goes to the sensor, and changes no setting
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
   CommandHook::Dispatch("phigolf off");
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::None);

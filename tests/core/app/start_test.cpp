@@ -19,7 +19,7 @@ namespace {
 constexpr const char* versionFile = "/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml";
 
 struct Start : OnlineTest {
-  std::vector<std::string> commands;  // as they began
+  std::vector<std::string> commands;  // in the order of their start
   int timedSteps = 0;
 
   Start() {

@@ -54,7 +54,7 @@ TEST_F(Updates, AMandatoryOneStays) {
   EXPECT_TRUE(Prompt() && !HasEnded(command));
 }
 
-// Who comes back from the store may be away for so long that the client looks again.
+// A player may stay in the store for so long that the client checks for updates again.
 TEST_F(Updates, AreOfferedOnceAtATime) {
   const auto first = Check("updateType='Mandatory'"), second = Check("updateType='Mandatory'");
   for (int frame = 0; frame < 20; ++frame) {
@@ -63,7 +63,7 @@ TEST_F(Updates, AreOfferedOnceAtATime) {
   }
   EXPECT_TRUE(HasEnded(second));
   EXPECT_EQ(world.Root()->FindAllInChildren<UpdatePanel>().size(), 1U);
-  first->Destroy();  // with the offer
+  first->Destroy();  // closes the panel, too
   world.Step();
   Check("updateType='Mandatory'");
   EXPECT_TRUE(Prompt());

@@ -170,12 +170,12 @@ TEST_F(Commands, TakeInputAgainWhenAllWhoLockedThemHaveGone) {
   shot->LockWhile(true, aiming, {hud, ofShot, nullptr});
   {
     const InputLock news({hud});
-    shot->LockWhile(true, aiming, {hud, ofShot});  // the finger is reported twice
+    shot->LockWhile(true, aiming, {hud, ofShot});  // as when a touch is reported twice
     shot->Suspend();
     world.Step();
   }
   EXPECT_TRUE(hud->IsInputLocked());
-  shot->Destroy();  // the time is up
+  shot->Destroy();  // as when the shot's time is up
   world.Step();
   EXPECT_FALSE(hud->IsInputLocked());
   EXPECT_THAT(hud->told, testing::ElementsAre(true, false));

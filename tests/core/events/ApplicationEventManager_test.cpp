@@ -56,7 +56,7 @@ TEST_F(ApplicationEvents, KeysReachEverySubscriberOnceAFrame) {
   Input::InjectKey(KeyCode::Space, true);
   Input::InjectKey(KeyCode::F, true);
   Input::InjectKey(KeyCode::Mouse0, true);
-  Input::InjectKey(KeyCode::Tab, true);  // goes from button to button
+  Input::InjectKey(KeyCode::Tab, true);  // moves the focus instead
   world.Step();
   const std::vector<std::string> all{"newer Space", "older Space", "older F"};
   EXPECT_EQ(told, all);

@@ -28,7 +28,7 @@ TEST(FallthroughEvents, GoToTheFirstThatWantsThem) {
   };
   add("refuses", 0, false);
   const auto first = add("first", 1, true), second = add("second", 1, true);
-  manager->AddTarget(first, [](std::string_view, const std::any&) { return true; }, 1);  // keeps its place
+  manager->AddTarget(first, [](std::string_view, const std::any&) { return true; }, 1);  // again: keeps its place
 
   events->onPress.Raise(manager->gameObject, true);
   events->onDrag.Raise(manager->gameObject, {1, 1});

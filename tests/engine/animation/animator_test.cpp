@@ -55,7 +55,7 @@ TEST_F(Animating, ATriggerWaitsUntilItCanBeUsedAndThenBlends) {
 
   animator->Play("Strike");
   Pass(9);
-  EXPECT_FALSE(animator->IsInTransition());  // it finishes first
+  EXPECT_FALSE(animator->IsInTransition());  // the clip finishes first
   Pass(2);
   EXPECT_GT(animator->Current().normalizedTime, 1);
   rig->SetActive(false);

@@ -31,11 +31,11 @@ std::string ReadHex(const std::string& hex) { return Read(Deflate(HexToBytes(hex
 
 TEST(PackedXml, HasTheKnownBytes) {
   const std::string known =
-      "0001000000010000000300000001610001780001"  // 1, then "", a, x, then one record
+      "0001000000010000000300000001610001780001"  // the number 1; the texts "", a, x; one record
       "00020001000001"
       "00030000";
   EXPECT_EQ(ReadHex(known), "<a x=1></>");
-  // The same with the number as a text, which is shorter
+  // The packer stores the number as a text, because that is shorter.
   EXPECT_EQ(ToHex(Inflate(PackXml("<a x=\"1\"/>"), 1000)),
             "0000000000040000000131000161000178"
             "0001"
@@ -102,7 +102,7 @@ TEST(Zlib, TheBeginningOfAStreamIsBelievedOnlyWhenTheWholeIsSound) {
   EXPECT_EQ(InflateUpTo(data, 60'000), bytes.substr(0, 60'000));
   EXPECT_EQ(InflateUpTo(data, 200'000), bytes);
   std::string damaged = data;
-  damaged.back() = char(damaged.back() ^ 1);  // of the checksum
+  damaged.back() = char(damaged.back() ^ 1);  // part of the checksum
   for (const std::string& bad : {damaged, data.substr(0, data.size() - 3), Deflate(std::string(50'000'000, 'a'))}) {
     EXPECT_THROW(InflateUpTo(bad, 60'000), InflateException);
   }

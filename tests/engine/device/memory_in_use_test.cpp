@@ -8,13 +8,13 @@
 
 TEST(MemoryInUse, FollowsPicturesAndMeshesFromTheirMakingToTheirEnd) {
   Graphics graphics({"", 16, 16, true});
-  graphics.BeginFrame();  // makes its own picture
+  graphics.BeginFrame();  // creates the screen's own picture
   const auto pictures = [before = MemoryInUse(MemoryFor::Pictures)] {
     return MemoryInUse(MemoryFor::Pictures) - before;
   };
   auto texture = New<Texture>(Picture(30, 10));
   EXPECT_EQ(pictures(), 1200u);
-  texture->Use();  // now on the card alone, with its smaller copies
+  texture->Use();  // now only on the graphics card, with its mipmaps
   EXPECT_EQ(pictures(), 1600u);
   texture->SetPixels(Picture(3, 1));
   texture->Use();

@@ -89,7 +89,7 @@ TEST_F(Canvas, ShowsPicturesUprightAndSliced) {
   EXPECT_EQ(At(-11, 13), Green);  // the corner kept its size
   texture->Release();
   EXPECT_FALSE(Ref<Texture>(texture));
-  Draw();  // and a released one shows nothing
+  Draw();  // a released texture shows nothing
   EXPECT_EQ(At(-14, 13), Blue);
 }
 
@@ -194,7 +194,7 @@ TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
 
 TEST_F(Canvas, ShowsWhatWasDrawnIntoATarget) {
   const auto target = New<RenderTarget>(40, 40);
-  canvas.AddBox({{-20, 0}, {0, 20}}, {.fill = Red});  // its upper left quarter
+  canvas.AddBox({{-20, 0}, {0, 20}}, {.fill = Red});  // the target's upper left quarter
   graphics.SetTarget(target);
   canvas.Draw(Matrix4(1));
   graphics.SetTarget(nullptr);

@@ -36,10 +36,10 @@ TEST(Picture, RefusesWhatItCannotRead) {
   EXPECT_TRUE(Picture::FromBytes(2, 2, 3, std::span(png).first(11)).IsEmpty());
 
 #if __has_feature(address_sanitizer)
-  const __lsan::ScopedDisabler decoders;  // some versions keep what they had read of a damaged JPEG
+  const __lsan::ScopedDisabler decoders;  // some decoders leak memory on a damaged JPEG
 #endif
-  testing::internal::CaptureStderr();  // the decoders complain there
-  std::mt19937 random(1);              // damaged files end in an empty picture or a picture, never worse
+  testing::internal::CaptureStderr();  // the decoders write warnings there
+  std::mt19937 random(1);              // damaged files may give any picture or none, but must not crash
   for (const std::vector<std::byte>& file : {Pattern(30, 20).EncodePng(), Pattern(30, 20).EncodeJpeg()}) {
     for (int i = 0; i < 200; ++i) {
       std::vector<std::byte> damaged = file;
@@ -59,7 +59,7 @@ TEST(Picture, SamplesBetweenPixels) {
   EXPECT_FLOAT_EQ(picture.Sample(0, 0).r, 0);
   EXPECT_FLOAT_EQ(picture.Sample(1, 1).r, 1);
 
-  Picture lines(64, 64);  // a smaller picture of thin lines is grey, not one of the two
+  Picture lines(64, 64);  // thin black and white lines must become grey in a smaller picture
   for (int y = 0; y < 64; ++y) {
     for (int x = 0; x < 64; ++x) lines.Set(x, y, x % 2 ? colors::White : colors::Black);
   }

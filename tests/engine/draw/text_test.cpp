@@ -80,7 +80,7 @@ TEST(TextLayout, SetsOtherScripts) {
     const TextLayout text(name, {});
     for (const TextLayout::Glyph& glyph : text.Glyphs()) EXPECT_NE(glyph.index, 0) << name;
   }
-  // Runs to the left: its first letter stands at the right.
+  // Hebrew runs from right to left, so the leftmost glyph is the last letter.
   const TextLayout hebrew("\u05d0\u05d1", {});
   EXPECT_GT(hebrew.Glyphs().front().character, hebrew.Glyphs().back().character);
 }

@@ -6,7 +6,7 @@
 
 #include "engine/draw/Graphics.h"
 
-// A small view of a picture is what the card itself would make of it.
+// Our mipmaps must look like those that the graphics card would generate.
 TEST(Texture, SendsSmallerPicturesToo) {
   const Graphics graphics({"", 16, 16, true});
   std::mt19937 chance(7);

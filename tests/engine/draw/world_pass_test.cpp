@@ -15,7 +15,7 @@
 namespace {
 constexpr Color PureRed{1, 0, 0, 1}, PureGreen{0, 1, 0, 1}, PureBlue{0, 0, 1, 1};
 
-// One unit wide and high around its middle, seen from -z.
+// A square of one unit around the origin, visible from -z.
 Ref<Mesh> Quad() {
   MeshData data;
   data.positions = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
@@ -103,14 +103,14 @@ TEST_F(WorldPass, TheSunLightsAndCastsShadows) {
   Show({0, 4, 3}, {3, 1, 1}, PureRed, "Lit");
   Draw();
   EXPECT_NEAR(At(-4, 0).r, 0.7f, 0.03f);
-  EXPECT_LT(At(0, 2).r, 0.05f);  // two units before the wall, so two lower
+  EXPECT_LT(At(0, 2).r, 0.05f);  // in the shadow, which falls two units lower
   EXPECT_NEAR(At(0, 0).r, 0.7f, 0.03f);
 
   const auto lamp = GameObject::Create("lamp")->Add<Light>();
   lamp->kind = Light::Kind::Lamp;
   lamp->gameObject->transform.SetPosition({0, 2, 3});
   Draw();
-  EXPECT_NEAR(At(0, 2).r, 0.64f, 0.03f);  // it is a fifth of its range away, and lights the shadow, too
+  EXPECT_NEAR(At(0, 2).r, 0.64f, 0.03f);  // the lamp is a fifth of its range away, and lights the shadow, too
   EXPECT_GT(At(-4, 0).r, 0.75f);
 }
 
@@ -161,7 +161,7 @@ TEST_F(WorldPass, FindsWhatHasMoved) {
   ASSERT_EQ(moved.size(), 1u);
   EXPECT_TRUE(moved[0].Contains({15, 45}) && moved[0].Contains({29, 54}));
   EXPECT_LT(moved[0].Width() * moved[0].Height(), 500);
-  small->materials[0]->SetColor("_Color", PureRed);  // as it is
+  small->materials[0]->SetColor("_Color", PureRed);  // the same colour again
   EXPECT_TRUE(changed().empty());
   small->materials[0]->SetColor("_Color", PureBlue);
   EXPECT_EQ(changed().size(), 1u);

@@ -32,7 +32,7 @@ TEST(Bundle, IsAnArchiveInOrder) {
 
   const std::string bytes = *UserFiles::Read("fans.bundle");
   for (std::size_t length = 0; length < 4096; length += 100) EXPECT_FALSE(Bundle::Open(bytes.substr(0, length)));
-  for (std::size_t at = 0; at < 512; at += 7) {  // any damage to a header shows in its sum
+  for (std::size_t at = 0; at < 512; at += 7) {  // a header's checksum reveals any damage
     std::string damaged = bytes;
     damaged[at] = char(damaged[at] ^ 0x15);
     EXPECT_FALSE(Bundle::Open(damaged)) << at;

@@ -27,7 +27,7 @@ TEST(Settings, KeepEveryKindExactly) {
   EXPECT_EQ(Settings::Text("text"), text);
   EXPECT_TRUE(Settings::Has("key =\\\n of its own"));
   EXPECT_FALSE(Settings::Has("gone"));
-  EXPECT_EQ(Settings::Int("text", 5), 5);  // another kind
+  EXPECT_EQ(Settings::Int("text", 5), 5);  // stored as another type
   EXPECT_EQ(Settings::Text("int", "usual"), "usual");
   EXPECT_EQ(Settings::Float("missing", 0.5f), 0.5f);
   const auto status = std::filesystem::status(UserFiles::Folder() / "settings");
@@ -62,7 +62,7 @@ TEST(Settings, KeepWhatCanBeReadOfADamagedFile) {
   for (const char* bad : {"int a=x", "int a=99999999999", "what a=1", "a", ""}) {
     EXPECT_EQ(open(bad + std::string("\ntext b=two\nend\n")), std::pair(9, std::string("two"))) << bad;
   }
-  World world;  // it was written anew without the bad line
+  World world;  // the file was rewritten without the bad line
   EXPECT_EQ(Settings::Text("b"), "two");
   EXPECT_EQ(UserFiles::Read("settings"), "text b=two\nend\n");
 }

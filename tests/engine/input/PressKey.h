@@ -2,7 +2,7 @@
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
 
-// Down for a frame, and up again.
+// Presses a key for one frame.
 inline void PressKey(KeyCode key) {
   for (const bool isDown : {true, false}) {
     Input::InjectKey(key, isDown);

@@ -78,7 +78,8 @@ TEST(Input, KeepsTheOrderOfWhatIsTypedAndTouched) {
   std::string seen;
   for (int frame = 0; frame < 6; ++frame) {
     world.Step();
-    if (!Input::Touches().empty()) seen += Input::Touches()[0].phase == Phase::Began ? '(' : ')';  // come first
+    // Within a frame, touches come before text.
+    if (!Input::Touches().empty()) seen += Input::Touches()[0].phase == Phase::Began ? '(' : ')';
     seen += Input::TypedText();
     if (Input::WasPressed(KeyCode::Backspace)) seen += '<';
   }

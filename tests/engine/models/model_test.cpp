@@ -13,7 +13,7 @@
 #include "engine/object/World.h"
 
 namespace {
-// A triangle whose last corner hangs half on an arm that stands at x = 1, and a clip that lifts the arm by 2.
+// A triangle whose last corner is half bound to an arm at x = 1, and a clip that lifts the arm by 2.
 const std::string armJson = R"({"asset":{"version":"2.0"},"scenes":[{"nodes":[0,2]}],
   "nodes":[{"name":"body","children":[1]},{"name":"arm","translation":[1,0,0]},{"name":"Sleeve","mesh":0,"skin":0}],
   "meshes":[{"primitives":[{"attributes":{"POSITION":0,"JOINTS_0":1,"WEIGHTS_0":2},"indices":3,"material":0}]}],
@@ -55,16 +55,16 @@ TEST(Model, BendsWithItsBonesInTheEnginesAxes) {
   moved->FindByName("arm")->transform.SetLocalPosition({-1, 6, 0});
   SkinnedMesh::PoseAll();
   EXPECT_EQ(sleeve->WorldExtent().max, Vector3(0, 3, 10));
-  EXPECT_EQ(sleeve->caster->Data().positions[2].y, 3);  // what casts its shadow bends along
+  EXPECT_EQ(sleeve->caster->Data().positions[2].y, 3);  // the mesh that casts the shadow bends, too
 }
 
 TEST(Model, IsRefusedWhenANumberLeadsNowhere) {
   const std::pair<std::string, std::string> damages[] = {
       {R"("byteOffset":236)", R"("byteOffset":240)"},                         // an accessor beyond its view
-      {R"("count":3,"type":"VEC3")", R"("count":4000000000,"type":"VEC3")"},  // or longer than any
+      {R"("count":3,"type":"VEC3")", R"("count":4000000000,"type":"VEC3")"},  // an accessor longer than any view
       {R"({"buffer":0,"byteLength":260})", R"({"buffer":0,"byteOffset":4,"byteLength":260})"},
       {R"({"buffer":0,"byteLength":260})", R"({"buffer":0,"byteStride":252,"byteLength":260})"},
-      {R"("byteOffset":96)", R"("byteOffset":97)"},  // a corner that isn't there
+      {R"("byteOffset":96)", R"("byteOffset":97)"},  // an index without a vertex
       {R"("joints":[0,1])", R"("joints":[0])"},      // a joint that the skin lacks
       {R"("joints":[0,1])", R"("joints":[0,7])"},
       {R"("count":2,"type":"MAT4")", R"("count":1,"type":"MAT4")"},

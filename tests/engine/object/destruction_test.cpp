@@ -30,7 +30,7 @@ TEST(Destruction, TakesTheSubtreeAtTheEndOfTheFrame) {
   int hooks = 0;
   part->onDestroyed = [&] {
     ++hooks;
-    EXPECT_TRUE(top && child && part);  // all references hold in the hooks
+    EXPECT_TRUE(top && child && part);  // all references are still valid in the hooks
   };
   top->Destroy();
   top->Destroy();
@@ -106,7 +106,7 @@ TEST(Destruction, MayHappenInsideTheObjectsOwnCode) {
     part->gameObject->DestroyNow();
     EXPECT_FALSE(part->result.empty());  // still in memory
   });
-  event.Add(part, [&] { ++raised; });  // its owner is gone by then
+  event.Add(part, [&] { ++raised; });  // not called: the owner is gone by then
   event.Raise();
   EXPECT_EQ(raised, 1);
   EXPECT_FALSE(destroyed);
@@ -142,7 +142,7 @@ TEST(Destruction, OfOneComponentLeavesItsObject) {
   EXPECT_EQ(object->Find<Part>(), static_cast<Part*>(other));
   EXPECT_EQ(one->gameObject, nullptr);
 
-  // One that goes with its object may take another along.
+  // A component that is destroyed with its object may remove another one.
   const auto third = object->Add<Part>();
   other->onDestroyed = [&] { third->Remove(); };
   third->onDestroyed = [&] { ++hooks; };

@@ -7,7 +7,7 @@
 using testing::ElementsAre;
 
 namespace {
-struct Door final : Object {  // asked at once, then once a frame
+struct Door final : Object {  // KeepWaiting() is called at once, and then once a frame
   int asked = 0;
   bool isOpen = false;
   bool KeepWaiting() {
@@ -38,7 +38,7 @@ struct Flows final : Component {
     co_await other;
     Say("after the other");
   }
-  Routine Wrapped(Routine inner) {  // as a suspended flow is built
+  Routine Wrapped(Routine inner) {  // as commands do, to suspend a routine
     while (inner.Advance()) {
       Say("wrapper");
       co_await inner.Rest();
@@ -91,7 +91,7 @@ TEST_F(RoutineTest, AsksWhatItAwaitsAtOnceAndOnceAFrame) {
   door->isOpen = true;
   EXPECT_EQ(StepsUntilEnd(run), 1);
 
-  EXPECT_TRUE(flows->StartRoutine(flows->Through(door))->HasEnded());  // no frame is lost
+  EXPECT_TRUE(flows->StartRoutine(flows->Through(door))->HasEnded());  // without waiting for a frame
   EXPECT_THAT(flows->lines, ElementsAre("through", "through"));
 }
 
@@ -178,7 +178,7 @@ TEST_F(RoutineTest, StopsByHandleByComponentAndByItself) {
 
 TEST_F(RoutineTest, EndsWhenItsObjectIsSwitchedOff) {
   const auto run = flows->StartRoutine(flows->Frames(2));
-  flows->SetEnabled(false);  // the component alone leaves them running
+  flows->SetEnabled(false);  // disabling the component alone doesn't stop its routines
   world.Step();
   EXPECT_FALSE(run->HasEnded());
   object->SetActive(false);

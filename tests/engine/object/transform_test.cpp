@@ -1,4 +1,4 @@
-#define GLM_ENABLE_EXPERIMENTAL  // to print what differs
+#define GLM_ENABLE_EXPERIMENTAL  // for glm::to_string
 #include <glm/gtx/string_cast.hpp>
 #include <gtest/gtest.h>
 

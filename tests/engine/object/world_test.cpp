@@ -10,7 +10,7 @@ using testing::ElementsAre;
 namespace {
 using Lines = std::vector<std::string>;
 
-// Writes down each hook as "name hook".
+// Records each call of a hook as "name hook".
 struct Recorder : Component {
   Recorder(std::string name, Lines& lines) : name(std::move(name)), lines(lines) {}
   void Created() override { Write("created"); }

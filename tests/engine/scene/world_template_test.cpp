@@ -57,9 +57,9 @@ TEST(WorldTemplates, SceneryHidesWhatLiesBehindItAndMovesWithThePan) {
     return graphics.Read().At(15, 5) == colors::White;
   };
   EXPECT_TRUE(isSeenOnTheLeft(19, 0));
-  EXPECT_TRUE(isSeenOnTheLeft(20.3f, 0));  // what lies on the ground may be sunk into it a little
+  EXPECT_TRUE(isSeenOnTheLeft(20.3f, 0));  // things on the ground may sink into it a little
   EXPECT_FALSE(isSeenOnTheLeft(24, 0));
   EXPECT_TRUE(isSeenOnTheLeft(24, 0.25f));
-  camera->clear = Camera::Clear::DepthOnly;  // there is no painted view then
+  camera->clear = Camera::Clear::DepthOnly;  // as without a painted view
   EXPECT_TRUE(isSeenOnTheLeft(24, 0));
 }

@@ -27,7 +27,7 @@ struct Sound : testing::Test {
   World world;
   Ref<GameObject> object = GameObject::Create("speaker");
   Ref<SoundSource> source = object->Add<SoundSource>();
-  // Whether it still plays after so long.
+  // Lets the time pass, and returns whether the source still plays.
   bool After(double seconds) {
     for (double step; seconds > 0.0001; seconds -= step) world.Step(step = std::min(seconds, 0.1));
     return source->IsPlaying();
@@ -65,7 +65,7 @@ TEST_F(Sound, FadesAndFallsSilentWithItsObject) {
   EXPECT_EQ(source->Volume(), 0);
   object->SetActive(false);
   EXPECT_FALSE(source->IsPlaying());
-  source->Play();  // harmless
+  source->Play();  // has no effect on an inactive object
   EXPECT_FALSE(source->IsPlaying());
 }
 

@@ -34,7 +34,7 @@ class UiTest : public testing::Test {
     return panel;
   }
   static Widget& WidgetOf(GameObject* in, const char* name) { return *in->FindByName(name)->Find<Widget>(); }
-  // Where it stands on the screen, from the middle of the root.
+  // The object's bounds on the screen, relative to the root's centre.
   Rect PlaceOf(GameObject* in, const char* name) const {
     return Widget::BoundsOf(in->FindByName(name), root->gameObject);
   }

@@ -7,7 +7,7 @@
 namespace {
 class Containers : public UiTest {
  protected:
-  // Where children stand, from the upper left of their parent.
+  // The upper left corners of the active children, relative to their parent's.
   std::vector<Vector2> Corners(GameObject* parent) const {
     const Rect around = Widget::BoundsOf(parent, root->gameObject);
     std::vector<Vector2> corners;
@@ -35,7 +35,7 @@ TEST_F(Containers, AGridHasCellsOfOneSize) {
   grid->direction = Grid::Direction::Down;
   object->FindByName("01")->transform.SetLocalPosition({500, 500, 0});
   object->FindByName("03")->SetActive(false);
-  grid->Reposition();  // now, and back into their cells
+  grid->Reposition();  // at once, and "01" returns to its cell
   EXPECT_EQ(Corners(object), (Places{{0, 50}, {0, 0}}));
 }
 
@@ -48,7 +48,7 @@ TEST_F(Containers, CellsOfAGridShareOutItsLines) {
   GameObject* const object = panel->FindByName("Grid");
   EXPECT_EQ(Corners(object), (Places{{0, 0}, {120, 0}, {240, 0}, {0, 55}}));
   EXPECT_EQ(object->Children()[0]->Find<Widget>()->Width(), 110);
-  object->Find<Widget>()->MakePlacing().width.value = 1000;  // a line that isn't full is no wider for it
+  object->Find<Widget>()->MakePlacing().width.value = 1000;  // cells are as wide as in a full line
   object->Find<Grid>()->Reposition();
   EXPECT_EQ(object->Children()[3]->Find<Widget>()->Width(), 102);
 }
@@ -99,7 +99,7 @@ TEST_F(Containers, ABarShowsHowFarAListIsScrolled) {
   const auto thumb = [&] {
     for (int i = 0; i < 4; ++i) world.Step(0.1);
     const Rect place = PlaceOf(panel, "Thumb"), bar = PlaceOf(panel, "ScrollBar");
-    return Vector2(bar.max.y - place.max.y, place.min.y - bar.min.y) / bar.Height();  // what is left above and below
+    return Vector2(bar.max.y - place.max.y, place.min.y - bar.min.y) / bar.Height();  // free parts above and below
   };
   EXPECT_NEAR(thumb().y, 0.5, 0.02);
   EXPECT_EQ(WidgetOf(panel, "ScrollBar").Alpha(), 1);

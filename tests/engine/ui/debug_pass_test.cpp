@@ -18,7 +18,7 @@ class DebugPass_ : public UiTest {
 
   DebugPass_() {
     panel->FindByName("Play")->Find<Button>()->onClick.Add(world.Root(), [this](GameObject*) { ++played; });
-    for (int i = 0; i < 2; ++i) world.Step(1);  // what has just appeared takes no click
+    for (int i = 0; i < 2; ++i) world.Step(1);  // new controls take no clicks for a moment
   }
   Picture Frame() {
     graphics.BeginFrame();
@@ -50,11 +50,11 @@ TEST_F(DebugPass_, LiesOverTheFinishedPictureAndTakesItsInput) {
   EXPECT_EQ(played, 1);
 
   DebugPass::OnDraw().Add(world.Root(), [this] { ShowWindow(); });
-  for (int i = 0; i < 3; ++i) Frame();  // it needs a frame to take its size
+  for (int i = 0; i < 3; ++i) Frame();  // the window needs a frame to take its size
   const Picture with = Frame();
   EXPECT_NE(with.At(505, 205), without.At(505, 205));
   EXPECT_EQ(with.At(495, 205), without.At(495, 205));
-  EXPECT_EQ(Frame(), with);  // half transparent, and yet it doesn't grow darker
+  EXPECT_EQ(Frame(), with);  // half transparent, but not drawn over itself
   const int drawCalls = graphics.counts.drawCalls;
   GameObject* const ground = panel->FindByName("Ground");
   ground->SetActive(false);

@@ -29,7 +29,7 @@ class Input_ : public UiTest {
     Wait();
     return panel;
   }
-  void Wait() {  // until what has just appeared takes clicks
+  void Wait() {  // until new controls take clicks
     for (double passed = 0; passed <= UiInput::moment; passed += 0.2) world.Step(0.2);
   }
   Vector2 PixelOf(GameObject* in, const char* name) const {
@@ -80,10 +80,10 @@ TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
   Swipe(middle, {14, 0});
   EXPECT_EQ(Told(), Strings{});
 
-  front->Find<Button>()->SetEnabled(false);  // still in the way
+  front->Find<Button>()->SetEnabled(false);  // a disabled button still blocks the one behind it
   Tap(middle);
   EXPECT_EQ(Told(), Strings{});
-  front->Find<Collider>()->SetEnabled(false);  // no longer
+  front->Find<Collider>()->SetEnabled(false);  // without a collider, it blocks nothing
   Wait();
   Tap(middle);
   EXPECT_EQ(Told(), Strings{"back clicked"});
@@ -123,7 +123,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
 
   Tap(place);
   pay->SetActive(true);
-  for (int more = 0; more < 3; ++more) {  // an impatient finger
+  for (int more = 0; more < 3; ++more) {  // taps again too soon
     Tap(place);
     world.Step(0.7 * UiInput::moment);
   }
@@ -132,7 +132,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   Tap(place);
   EXPECT_EQ(Told(), Strings{"pay clicked"});
 
-  pay->SetActive(false);  // what lay below is in reach again, though the press was meant for what lay over it
+  pay->SetActive(false);  // uncovers "Buy", which must not take a tap that was meant for "Pay"
   Tap(place);
   Tap(PixelOf(panel, "Elsewhere"));
   EXPECT_EQ(Told(), Strings{"elsewhere clicked"});
@@ -153,7 +153,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   EXPECT_EQ(Told(), Strings{});
 }
 
-// As the card of a hole, which is followed by the next hole's page: a finger that taps on gets through them all.
+// Players who keep tapping get through screens such as a hole's card and the next hole's page.
 TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
   const auto panel = Open(R"(<panel>
       <primary name="Card" width="200">Continue</primary>
@@ -184,7 +184,7 @@ TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
             4);
 }
 
-// Shops ask "Buy" and "Pay" at places that overlap. Fingers scatter, and don't keep time.
+// "Buy" and "Pay" overlap in shops. As with a real finger, the taps vary in place and time.
 TEST_F(Input_, AFingerThatTapsOnPaysForNothingUnseen) {
   const auto shop = Open(R"(<panel>
       <primary name="Buy" width="300" byReturn="no">Buy</primary>
@@ -214,7 +214,8 @@ TEST_F(Input_, AFingerThatTapsOnPaysForNothingUnseen) {
   EXPECT_GE(soonest, 1);
 }
 
-// They press a little too early, and at once again. Who has just clicked there waits a second, and no longer.
+// Players press a paying button too early, and at once again. Only after a click at the same place do they have to
+// wait, for a second.
 TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
   const auto shop = Open(R"(<panel>
       <box width="1300" height="700" touch="yes"/>
@@ -257,7 +258,7 @@ TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
   }
 }
 
-// "Rent" lay under the receipt. A finger that taps on may slip meanwhile, also before that has closed.
+// Closing the receipt uncovers "Rent", which repeated taps must not press, even if the finger slips in between.
 TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
   const auto shop = Open(R"(<panel>
       <primary name="Rent" width="260" y="20" byReturn="no">Rent</primary>
@@ -305,7 +306,7 @@ TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"pay clicked"});
 
-  question->Destroy();  // and the button that led to it has the keyboard again
+  question->Destroy();  // the focus returns to "Buy"
   for (int presses = 0; presses < 3; ++presses) PressKey(KeyCode::Return);
   EXPECT_FALSE(question);
   Wait();
@@ -381,19 +382,19 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   Move(Phase::Began, start);
   for (int i = 1; i <= 10; ++i) Move(Phase::Moved, start + Vector2(0, i * 8));
   EXPECT_TRUE(scroll->IsDragging());
-  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top + 75, 5);  // from where it counts as a drag
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top + 75, 5);  // the list only moves once the touch counts as a drag
   Move(Phase::Ended, start + Vector2(0, 80));
   EXPECT_EQ(Told(), Strings{});
   for (int i = 0; i < 10; ++i) world.Step();
-  EXPECT_GT(PlaceOf(panel, "Row").max.y, top + 100);  // rolls on
+  EXPECT_GT(PlaceOf(panel, "Row").max.y, top + 100);  // the list rolls on
   Record(UiInput::At(start), "what rolls by");
   Tap(start);
-  EXPECT_EQ(Told(), Strings{});  // it only stops
+  EXPECT_EQ(Told(), Strings{});  // the tap only stops the list
   EXPECT_EQ(scroll->Momentum(), Vector3(0));
   Swipe(start, {0, 80});
   panel->SetActive(false);
   panel->SetActive(true);
-  EXPECT_EQ(scroll->Momentum(), Vector3(0));  // who comes back to it needn't stop it
+  EXPECT_EQ(scroll->Momentum(), Vector3(0));  // a list that was hidden has stopped
 
   scroll->SetDragAmount(0, 1);
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
@@ -535,7 +536,7 @@ TEST_F(Input_, AnArrowLeadsToTheNeighbour) {
   }
 }
 
-// Rows that are out of sight would lie among what stands around their list.
+// Rows that are scrolled out of sight overlap other controls.
 TEST_F(Input_, AnArrowLeadsIntoAListOnlyWhereItIsSeen) {
   std::string rows;
   for (const char* name : {"A", "B", "C", "D", "E", "F"})
@@ -586,7 +587,7 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   }
 }
 
-// They believe that a field has the keyboard, and end their line.
+// The player believes that a text field has the focus, and ends the line with Return.
 TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
   const auto panel = Open(R"(<confirm title="Leave?" cancel="No" confirm="Yes" byReturn="yes">Really?</confirm>)");
   Record(panel->FindByName("ButtonConfirm"), "gold");
@@ -599,7 +600,7 @@ TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
     EXPECT_EQ(Told(), Strings{"gold clicked"}) << hasFocus;
   }
   PressKey(KeyCode::G);
-  PressKey(KeyCode::Tab);  // who chooses a control looks at it
+  PressKey(KeyCode::Tab);  // choosing a control ends the typing
   UiInput::Select(panel->FindByName("ButtonConfirm"));
   PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"gold clicked"});
@@ -844,7 +845,7 @@ TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Other"));
 }
 
-// Not even one with a number, which gives way nowhere else.
+// The text has a number, since texts with numbers don't give way elsewhere.
 TEST_F(Input_, ALongTextMakesNoButtonBesideItNarrower) {
   const auto panel = Open(R"(<panel>
       <row width="400" gap="8"><input name="Field"/><secondary name="Search">Search</secondary></row>
@@ -867,7 +868,7 @@ TEST_F(Input_, APopupListOffersItsItems) {
   Tap(PixelOf(panel, "Popup"));
   Wait();
   ASSERT_TRUE(popup->IsOpen());
-  Tap(PixelOf(panel, "White"));  // beside the choice, with which the list opens
+  Tap(PixelOf(panel, "White"));  // visible, since the list opens at the choice beside it
   EXPECT_EQ(popup->Value(), "White");
   EXPECT_FALSE(popup->IsOpen());
   EXPECT_EQ(changes, 2);
@@ -1022,7 +1023,7 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
 
   center->CenterOn(panel->FindByName("E"));
   rest();
-  for (int taps = 0; taps < 3; ++taps) {  // as who looks for a year
+  for (int taps = 0; taps < 3; ++taps) {  // as when choosing a year
     Tap(middle + Vector2(60, 0));
     pass(9);
   }
@@ -1034,7 +1035,7 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
   EXPECT_GT(rest(), "J") << "a quick finger turns on what has just begun to glide";
 }
 
-// A press for a card that is half out of sight brings it into view, and the next one under the finger.
+// Pressing a partly hidden row scrolls it into view, and the next one under the finger.
 TEST_F(Input_, WhatTheProgramMovesUnderTheFingerIsNewAndWhatThePlayerMovesIsNot) {
   const auto panel = Open(R"(<panel><list name="List" width="400" height="300">
       <button name="A" width="300" height="100" byReturn="no"/><button name="B" width="300" height="100" byReturn="no"/>
@@ -1196,7 +1197,7 @@ TEST_F(Input_, WhatIsHeldIsLiftedAndWhatIsCancelledFallsNowhere) {
     for (int i = 0; i < 40; ++i) world.Step();
   };
 
-  Swipe(from, {0, 60});  // in a hurry: this scrolls
+  Swipe(from, {0, 60});  // a quick swipe scrolls
   EXPECT_TRUE(dropped.empty());
   EXPECT_GT(scroll->DragAmount().y, 0);
   scroll->ResetPosition();
@@ -1215,7 +1216,7 @@ TEST_F(Input_, WhatIsHeldIsLiftedAndWhatIsCancelledFallsNowhere) {
 
   hold();
   Move(Phase::Moved, to);
-  Move(Phase::Canceled, to);  // a call comes in
+  Move(Phase::Canceled, to);  // as when a call comes in
   EXPECT_FALSE(item->IsDragging());
   EXPECT_EQ(dropped.back(), nullptr);
 }

@@ -7,7 +7,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 
 namespace {
-// With pixels. The root is twice as wide as the picture.
+// Reads pixels of the panels. The root is twice as wide as the picture.
 class PanelDrawing_ : public UiTest {
  protected:
   PanelDrawing_() { graphics.SetSize(667, 375); }
@@ -114,7 +114,7 @@ TEST_F(PanelDrawing_, ACameraFillsItsShareOfTheScreen) {
   EXPECT_TRUE(IsNear(PixelAt({300, 0}), colors::Black));
 }
 
-// A frame that was drawn in parts looks like one that was drawn whole, whatever has changed.
+// After any change, a partly redrawn frame looks the same as a full redraw.
 TEST_F(PanelDrawing_, OnlyWhatHasChangedIsDrawnAnew) {
   const auto panel = Open(R"(<panel><box width="fill" height="fill" fill="#0E2F3D"/>
       <row gap="20" at="top" top="40"><label name="Score">12</label><label name="Name">Robin</label></row>

@@ -40,7 +40,7 @@ TEST_F(Templates, BindsThePartsThatAClassNames) {
   EXPECT_EQ(screen->speed, 0.5f);
   EXPECT_EQ(screen->count, 3);
 
-  // The row stands aside until it is copied.
+  // The template row isn't a child of the group.
   EXPECT_EQ(screen->group->Children().size(), 2u);
   const auto row = Instantiate(screen->rowPrefab, screen->group);
   EXPECT_TRUE(row->boundWhenCreated);

@@ -41,12 +41,13 @@ TEST_F(Tweens, AGroupPlaysTogetherAndReportsOnce) {
   player->Play();
   EXPECT_EQ(finished, 2);
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 0);
-  player->group = 99;  // no tween has it
+  player->group = 99;  // a group without tweens
   player->Play();
   EXPECT_EQ(finished, 3);
 }
 
-// Home hides its offers when it goes: it would stay over what is opened, out of sight and in reach.
+// The home screen hides its offers while it fades out. Waiting for them would leave it in front, invisible but
+// clickable.
 TEST_F(Tweens, WhatIsHiddenOrRemovedOnTheWayHoldsNobodyUp) {
   struct Screen final : Component {};
   const auto panel = Open(R"(<panel>
@@ -75,7 +76,7 @@ TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
     player->group = group;
     player->Play();
   };
-  for (const int last : {22, -22, 22}) {  // in one moment
+  for (const int last : {22, -22, 22}) {  // in the same frame
     play(-last);
     play(last);
     Wait(0.5);
@@ -88,7 +89,7 @@ TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
   play(-22);
   Wait(0.5);
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 1);
-  TweenAlpha::Begin(row, 0.2f, 0.25f);  // takes the tween that was overruled
+  TweenAlpha::Begin(row, 0.2f, 0.25f);  // reuses the overruled tween
   Wait(0.5);
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 0.25f);
 }

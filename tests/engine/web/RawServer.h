@@ -11,9 +11,9 @@ class RawServer {
   class Connection {
    public:
     explicit Connection(int socket) : socket(socket) {}
-    std::string Read();                  // one whole request; empty when the client has gone
-    bool Write(std::string_view bytes);  // false when the client has gone
-    bool WaitForClose();                 // false when it stays open for seconds
+    std::string Read();                  // one whole request; empty if the client has disconnected
+    bool Write(std::string_view bytes);  // false if the client has disconnected
+    bool WaitForClose();                 // false if the client doesn't disconnect within 10 seconds
 
    private:
     const int socket;

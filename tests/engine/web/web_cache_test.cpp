@@ -12,11 +12,11 @@
 using testing::HasSubstr;
 
 namespace {
-// A server whose answers have the headers that a test gives them, and which notes what it is asked.
+// A server that replies with the headers and the body that a test sets, and records the requests.
 struct Copies : testing::Test {
   static constexpr const char* lasting = "Cache-Control: max-age=60\r\n";
 
-  World world;  // puts the cache back at its end
+  World world;  // resets the cache when it is destroyed
   const std::filesystem::path folder = UserFiles::Folder() / "web";
   std::string headers = lasting, body = "one";
   std::vector<std::string> requests;

@@ -157,7 +157,7 @@ TEST(WebTransfer, ShowsProgressWithoutALengthAndStopsWhenLetGo) {
 
 TEST(WebTransfer, LetsNoneWaitForAnother) {
   constexpr int count = 60;
-  std::latch all(count);  // nobody is answered before everybody has asked
+  std::latch all(count);  // no reply is sent before all requests have arrived
   const RawServer server([&](Connection& client) {
     client.Read();
     all.arrive_and_wait();
@@ -201,13 +201,13 @@ TEST(WebTransfer, ChecksCertificates) {
   EXPECT_THAT(refused->Error(), HasSubstr("certificate"));
   EXPECT_EQ(refused->Status(), 0);
 
-  World world;  // puts the trust back at its end
+  World world;  // resets the trusted certificates when it is destroyed
   WebTransfer::Trust(server.Authority());
   const auto trusted = WebTransfer::Get(url);
   Await(trusted);
   EXPECT_EQ(trusted->Error(), "");
 
-  // The clock of the device is late.
+  // The device's clock is slow: the certificate isn't valid yet.
   setenv("CERTIFICATE_BEGINS", "40", 1);
   const LocalServer early;
   unsetenv("CERTIFICATE_BEGINS");

@@ -19,7 +19,7 @@ namespace Setup = MultiplayerGameSetupQuery;
 using Group = Setup::OptionGroupType;
 using LobbyComponents::SlotIndex, LobbyComponents::SlotStateType;
 
-// A developer in the lobby that is made of entities: what its windows do is triggered directly.
+// The lobby that is built from entities. The tests trigger the actions of its windows directly.
 struct DevelopersLobby : LobbyTest {
   Ref<TopMenuPlayCommand> menu;
 
@@ -35,7 +35,7 @@ struct DevelopersLobby : LobbyTest {
     Find<TopMenuPlayPanel>()->clicks->FakeClick(clicked);
   }
 
-  // ---- The settings
+  // ---- Settings
   MultiplayerGameSetupCommand* setup = nullptr;
   template <class Question>
   auto AskSetup(Question question) {
@@ -71,7 +71,7 @@ struct DevelopersLobby : LobbyTest {
     setup->Model().CreateUserTriggeredAction(button);
   }
 
-  // ---- The lobby
+  // ---- Lobby
   MultiplayerLobbyCommand* lobby = nullptr;
   void OpenLobby() {
     OpenSetup();
@@ -174,7 +174,7 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   InviteTo(SlotIndex::Slot1, "Pia");
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
-  // One whose answer got lost has been sent all the same.
+  // An invitation whose reply gets lost has been sent all the same.
   server.Fault("kind=drop&operation=Invite");
   InviteTo(SlotIndex::Slot1, "Pia");
   AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
@@ -182,7 +182,7 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
-  // Nor does it stay with somebody who declines, or who accepts and leaves.
+  // The slot also becomes free if a player declines, or accepts and leaves.
   InviteTo(SlotIndex::Slot1, "Tamsin");
   AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
@@ -194,7 +194,7 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
-  // Two are asked at once, and one invitation is taken back: the other player moves up.
+  // Two players are invited, and the first invitation is cancelled: the other player moves up.
   InviteTo(SlotIndex::Slot1, "Alex");
   AwaitState(SlotIndex::Slot2, SlotStateType::AddPlayerState);
   InviteTo(SlotIndex::Slot2, "Pia");
@@ -227,7 +227,7 @@ TEST_F(DevelopersLobby, HearsThatAGuestIsDoneWhileTheyCannotBeRemoved) {
   Rooms::Accept(alex);
   AwaitState(SlotIndex::Slot1, SlotStateType::EquippingSettingUp);
 
-  // The news is on its way when the host changes their mind.
+  // Alex's event is on its way when the host cancels the slot.
   Rooms::SetOwn(alex, "Equipping", "done");
   server.Fault("kind=delay&value=1500&operation=GetEvents");
   server.Fault("kind=errorCode&value=1&operation=KickPlayer");
@@ -235,12 +235,12 @@ TEST_F(DevelopersLobby, HearsThatAGuestIsDoneWhileTheyCannotBeRemoved) {
   RunUntil([&] { return CallsOf("GetEvents") > polls; });
   Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
   EXPECT_EQ(StateOf(SlotIndex::Slot1), SlotStateType::Kicking);
-  std::this_thread::sleep_for(std::chrono::milliseconds(1500));  // here time would run faster
+  std::this_thread::sleep_for(std::chrono::milliseconds(1500));  // waits in real time, like the server
   AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
   RunUntil([&] { return IsReady(); });
 }
 
-// Whatever goes wrong on the way into the game, the room is left once, and a new lobby can be opened.
+// If the game can't start, the client leaves the room exactly once, and a new lobby can be opened.
 TEST_F(DevelopersLobby, LeavesTheRoomWhenTheGameCantBegin) {
   Arrive();
   OpenPlayMenu();
@@ -318,7 +318,7 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   PressBack();
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
 
-  // Others come and go.
+  // Pia and then Robin are removed.
   const auto kick = [&](const char* actor) { Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}}); };
   Rooms::Invite(alex, "Pia");
   AwaitState(SlotIndex::Slot2, SlotStateType::GuestJoined);
@@ -329,10 +329,10 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   leave();
 
   accept();
-  leave();  // nobody else could begin
+  leave();  // without the host, nobody can start the game
   expectBackInMenu();
 
-  // The host doesn't wait for the bag to be closed.
+  // The host starts while the guest's bag is still open.
   accept();
   Trigger(LobbyQuery::SlotEquipAction, SlotIndex::Slot1);
   Await<TopEquipmentCommand>();

@@ -31,7 +31,7 @@ struct CoinGames : LiveMatchTest {
     PlayToEnd("end=cup");
     EXPECT_EQ(Reads("Continue"), Reads("Winner")) << "the button doesn't come before the news";
   }
-  // By whatever leads on.
+  // Clicks any button that leads on, until a T is open.
   template <class T>
   void GoOnTo() {
     RunUntil([&] {
@@ -45,7 +45,7 @@ struct CoinGames : LiveMatchTest {
   }
 };
 
-// Sasha has a sponsor, and wears a whole set of another one's.
+// Sasha has one sponsor, and wears a complete set of gear from another.
 TEST_F(CoinGames, BringMoreThanThePrize) {
   StartClient("Sasha", "sponsor6");
   GoHome();
@@ -74,7 +74,7 @@ TEST_F(CoinGames, PayWhoseClientEndsBeforeItAsks) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the stake again, too";
 }
 
-// Who answers none of the questions before the first tee is ready before the server gives up, after 90 seconds.
+// A player who ignores all questions before the first tee is still ready before the server gives up after 90 seconds.
 TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
   StartClient("Alex", "larkclub5");
   GoHome();
@@ -88,7 +88,7 @@ TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
   Await<PlayGameCommand>();
   Clock::SetByHand(Clock::UtcTicks());
   const double begin = Clock::RealTime();
-  world.Step(55);  // of loading
+  world.Step(55);  // seconds of loading
   OptionsLogic::Options().holeInfoEnabled.Set(true);
   Await<CC_UsePassPanel>();
   Await<HoleInfoPanel>();
@@ -97,7 +97,7 @@ TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
   EXPECT_LT(Clock::RealTime() - begin, 90);
 }
 
-// The tutorial's first match is in the one room that is open, against company.
+// The tutorial's first match is played in the only open room, against one of the server's own players.
 TEST_F(CoinGames, BeginInOneRoom) {
   StartClient("Tilly", "trained3");
   GoHome();

@@ -27,7 +27,7 @@ struct WeeklyLeague : GearTest {
     command->Run();
     return command;
   }
-  // How many players stand between the lines of a list: "10 up 20 down 10".
+  // The players between the lines of the leaderboard, such as "10 up 20 down 10".
   static std::string Lines(int division, int players) {
     GetCoinsLeaderboardResponse week;
     week.division = division;
@@ -68,7 +68,7 @@ TEST_F(WeeklyLeague, LinesStandWherePlayersMoveUpAndDown) {
       {3, 20, "10 up 10"},
       {3, 8, "8"},
       {5, 40, "30 down 10"},  // the highest division
-      {1, 40, "10 up 30"},    // the lowest that can be left upwards only
+      {1, 40, "10 up 30"},    // nobody moves down
       {0, 40, "40"},          // everybody moves up
   };
   for (const auto& [division, players, lines] : cases) EXPECT_EQ(Lines(division, players), lines) << division;
@@ -85,7 +85,7 @@ TEST_F(WeeklyLeague, TellsNewPlayersHowToJoin) {
   EXPECT_EQ(CallsOf("GetCoinsLeaderboard"), 1) << "last week doesn't matter then";
 }
 
-// What was won can be collected, and what keeps the player where they are is told then.
+// The reason why a player stays in their division is only shown if there is a prize to collect.
 TEST_F(WeeklyLeague, TheWeeklyResultSaysWhereThePlayerStands) {
   Begin();
   const std::string highest = "You stay in the highest active division. Others are unlocking soon.";
@@ -166,7 +166,7 @@ TEST_F(WeeklyLeague, APrizeThatIsRefusedLetsThePlayerGoOn) {
   RunUntil([&] { return !Find<WeeklyResultPanel>(); });
 }
 
-// Which sets have helped comes first, one after the other; then the packs are opened.
+// The bonuses of gear sets are shown first, one after the other; then the packs are opened.
 TEST_F(WeeklyLeague, RewardsAreToldInTheirOrder) {
   Begin();
   server.NextReply("CollectCoinGameEogRewards", R"(<response ERR="0">
@@ -194,7 +194,7 @@ TEST_F(WeeklyLeague, RewardsNeedAFinishedCoinGame) {
   EXPECT_EQ(rewards->result, CollectCoinGameRewardsCommand::Result::Failure);
 }
 
-// A room's message comes once more than its limit says, or until the player has enough of it.
+// A room's message is shown once more than its limit says, unless the player hides it before.
 TEST_F(WeeklyLeague, TheRoomsMessageComesAFewTimes) {
   Begin();
   ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();

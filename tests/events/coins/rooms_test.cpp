@@ -48,7 +48,7 @@ struct CoinRooms : GearTest {
 
 TEST_F(CoinRooms, AreChosenByATap) {
   Begin();
-  Me().currentWeeklyDivision = 0;  // The week has ended since the profile came.
+  Me().currentWeeklyDivision = 0;  // as if the week had ended after the profile was loaded
   Open();
   AwaitRooms();
   RunUntil([&] { return Me().currentWeeklyDivision == 2; });
@@ -58,7 +58,7 @@ TEST_F(CoinRooms, AreChosenByATap) {
   EXPECT_TRUE(Reads("2.5K") && Reads("5.0K") && Reads("Gimmes: 1 ft"));
   Click("ButtonRoomInfo");
   Photograph("coin-room-info");
-  ApplicationEventManager::PressBackKey();  // turns the room over again
+  ApplicationEventManager::PressBackKey();  // closes the room's information
   Pass(0.2);
   EXPECT_TRUE(Seen("ButtonRoomInfo") && !Seen("ButtonCloseRoomInfo"));
 

@@ -1,4 +1,3 @@
-// Shootouts as their players see them.
 #include "core/strings/StringTable.h"
 #include "engine/ui/Screen.h"
 #include "engine/web/WebTransfer.h"
@@ -45,7 +44,7 @@ struct Shootouts : LiveMatchTest {
     server.Post(server.Http() + "/control/contest?name=Harbour%20Shootout", "");
     PollGameServerEventsCommand::PollEventsImmediately();
   }
-  // All the holes of the round, under par.
+  // Posts results under par for the whole round.
   void PlayHoles(const std::string& player) {
     for (int hole = 1; hole <= 3; ++hole) {
       const RawReply reply = server.Post(server.Http() + "/control/result?name=Harbour%20Shootout&player=" + player +
@@ -54,7 +53,7 @@ struct Shootouts : LiveMatchTest {
       EXPECT_EQ(reply.status, 200) << reply.body;
     }
   }
-  // Those of one kind, in the order in which they stand
+  // The buttons of one kind, in their order on the screen.
   std::vector<GameObject*> Buttons(ShootoutsButton::ArchetypeType archetype) {
     std::vector<GameObject*> found;
     for (const auto* button : world.Root()->FindAllInChildren<ShootoutsButton>()) {
@@ -63,7 +62,7 @@ struct Shootouts : LiveMatchTest {
     return found;
   }
   void Tap(GameObject* object) { Click(object->name, object); }
-  // A tap tells the name of one prize at a time; the ball has a card of the store.
+  // A tap shows the name of one prize at a time. The ball prize opens its card from the shop.
   void AskAboutPrizes(const std::string& picture) {
     using Archetype = ShootoutsButton::ArchetypeType;
     std::string name;
@@ -101,7 +100,7 @@ TEST_F(Shootouts, TheCardGoesOnToTheNext) {
   Look("next-at-home");
 }
 
-// Both are on their way at once, and the earlier one comes last.
+// The reply to the earlier of two requests comes last.
 TEST_F(Shootouts, GoOnWhenTwoAnswersHaveCrossed) {
   StartClient("Stella", "shootout3");
   GoHome();
@@ -124,7 +123,7 @@ TEST_F(Shootouts, GoOnWhenTwoAnswersHaveCrossed) {
   RunUntil([&] { return model->activeShootoutData->shootout.name != earlier.shootout.name; });
 }
 
-// Who doesn't know the rules reads them first, once.
+// Players who don't know the rules read them first, once.
 TEST_F(Shootouts, BeginWithTheRules) {
   OpenFromHome("Stella");
   AwaitText("Three rounds");
@@ -184,7 +183,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   Look("turn");
   AwaitShotSetup();
 
-  // Whoever is interrupted goes on with the same hole of the round.
+  // An interrupted player goes on with the same hole of the round.
   KillClientAndStartAgain();
   RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
   AwaitShotSetup();
@@ -196,7 +195,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   Look("card-in-game");
   Click("continueButton");
 
-  // The hole that decides a tie isn't one of the round's.
+  // The tie-break hole doesn't count as a hole of the round.
   PlayTurn("end=cup");
   RunUntil([&] { return GameLogic::IsTiebreakerHole() && Find<MPTurnIndicatorPanel>(); });
   AwaitText("Hole 2 of 3");
@@ -217,7 +216,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
   Look("after-game");
 
-  // The round is over for her before the next game begins.
+  // The server refuses the next game, because the round is over.
   server.Fault("kind=errorCode&operation=GameSetup&value=3157");
   Click("ButtonPlayNow");
   AwaitText("You can’t play in this round any more.");
@@ -226,7 +225,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   RunUntil([&] { return Seen("ButtonPlayNow"); });
 }
 
-// Who has begun their hole in time plays it to the end, also after an interruption.
+// A hole that was begun in time can be played to its end, even after an interruption.
 TEST_F(Shootouts, GoOnWhenTheRoundEndsDuringAGame) {
   server.Post(server.Http() + "/control/company?mood=loses", "");
   constexpr int minutesToEnd = 820, secondsToPlay = 100;
@@ -308,7 +307,7 @@ TEST_F(Shootouts, GoOnForWhoWasLeftAlone) {
   RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
 }
 
-// There may be servers that end a game as soon as one is left.
+// Some servers may end a game as soon as only one player is left.
 TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
@@ -350,7 +349,7 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
   AwaitText("On the next day you can join in once more.");
 }
 
-// Pure white stands for no colour.
+// In a theme, pure white means that no colour is set.
 TEST_F(Shootouts, KeepTheirOwnColoursWhereAThemeGivesNone) {
   constexpr Color red{1, 0, 0, 1};
   ShootoutsThemeManager::LoadFromFile(world.Root(), "Harbour",
@@ -380,7 +379,7 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
   Click("ButtonRound2");
   AwaitText("Round 2 starts in");
   const auto endRound = [this] { EndPhase(), Pass(1), EndPhase(); };
-  endRound(), endRound();  // others have two more chances
+  endRound(), endRound();  // others may try again twice
   AwaitText("The next round is open.");
   Click("ButtonPlayNow");
   PlayHoles("Soren");
@@ -399,7 +398,7 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
   Look("final-card");
 }
 
-// The notice may stay open for longer than the time that it names.
+// The notice may stay open until after the time that it names.
 TEST_F(Shootouts, DontTellOfABeginThatIsOver) {
   StartClient("Soren", "shootout3");
   GoHome();
@@ -467,7 +466,7 @@ TEST_F(Shootouts, HaveNoTileForWhoCannotJoinAnyMore) {
   Look("closed-at-home");
 }
 
-// The server has let them in before the first round, which begins while they look.
+// Players are let in before the first round, which begins while they wait.
 TEST_F(Shootouts, LetEarlyPlayersWait) {
   StartClient("Selma", "shootout3");
   GoHome();

@@ -87,6 +87,6 @@ TEST_F(LobbyCards, StandInTheOrderOfTheLobby) {
   panel->RenameGuestSlot(*cards[2], 1);
   EXPECT_EQ(place->name + Text(1, "slotNumber"), "2_3_guest4");
   Pass(0.2);
-  Photograph("lobby-cards-order");  // places are laid out as they are drawn
+  Photograph("lobby-cards-order");  // the cards are laid out when they are drawn
   EXPECT_GT(place->transform.Position().x, cards[2]->gameObject->transform.Position().x);
 }

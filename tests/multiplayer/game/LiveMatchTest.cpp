@@ -60,7 +60,7 @@ void LiveMatchTest::OnRoomEvent(const BaseEvent& event) {
 
 void LiveMatchTest::Begin(const Ref<GameSetupRequest>& setup) {
   if (HasFailure()) return;
-  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(world.Root());  // The client does it from here on.
+  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(world.Root());  // the client handles them from here on
   Send(New<StartRequest>());
   setup->maxPlayers = 4;
   setup->shotTimeout = shotTimeout;

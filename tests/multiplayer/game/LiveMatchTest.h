@@ -6,9 +6,9 @@
 class GameSetupRequest;
 struct RavorerGame;
 
-// Robin's client in games with others: with Casey, whose calls are made by hand, or with company of the server's own.
+// Robin's client in games with Casey, whose requests the test sends by hand, or with the server's own players.
 struct LiveMatchTest : RoundTest {
-  // The first turn is being prepared.
+  // Returns while the first turn is prepared.
   void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1",
                   const std::vector<std::string>& company = {});
   void StartAlternateShot(const std::string& holes);  // with Pia, against Marlow and Okoro
@@ -16,15 +16,15 @@ struct LiveMatchTest : RoundTest {
 
   void PlayTurn(const std::string& order);                  // Robin's
   void PlayToEnd(const std::string& order);                 // until the winner is shown
-  void GoOnUntil(const std::function<bool()>& hasArrived);  // by whatever leads on
+  void GoOnUntil(const std::function<bool()>& hasArrived);  // clicks any button that leads on
   void GoOnToHome();
 
-  void CaseyLoads();  // and the server lets the shot begin, once Robin has loaded, too
+  void CaseyLoads();  // the shot begins when both players have loaded
   void CaseyAims(const std::string& clubId, const std::string& swingType = "Full");
   void CaseyHits(const std::string& order);                                         // "end=cup", "feet=3"
-  RawReply CaseyCalls(const std::string& operation, const std::string& more = {});  // of the game's
+  RawReply CaseyCalls(const std::string& operation, const std::string& more = {});  // for the current game
 
-  // As if the server had told it.
+  // Makes the server send this event.
   void Push(const std::string& event);
 
   RawClient casey{server};
@@ -33,9 +33,9 @@ struct LiveMatchTest : RoundTest {
   int shotTimeout = 600;  // seconds, in the next match
 
  protected:
-  std::string OpenRoom(const GameSetupRequest& setup);  // answers its name
+  std::string OpenRoom(const GameSetupRequest& setup);  // returns its name
   static std::shared_ptr<RavorerGame> EnterRoom(RawClient& client, const std::string& name);
-  void Begin(const Ref<GameSetupRequest>& setup);  // with all who are in the room
+  void Begin(const Ref<GameSetupRequest>& setup);  // with all players in the room
 
  private:
   void Invite(const std::vector<std::string>& company);

@@ -37,7 +37,7 @@
 static void BeInvited() {
   const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
   invitation->username = invitation->actorSessionId = "Juno";
-  invitation->playerData.emplace();  // it is known who they are
+  invitation->playerData.emplace();  // the inviting player is known
   invitation->timeStamp = SteadyNow();
   InvitationManager::onInviteEvents->Raise(invitation);
 }
@@ -85,7 +85,7 @@ TEST_F(LiveMatchTest, WhoWritesWhileTheTurnChangesLosesNoLetter) {
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), text);
 }
 
-// Company is ready at once.
+// Pia, one of the server's own players, is ready at once.
 TEST_F(LiveMatchTest, WhoStillReadsTheHolesPageIsWaitedForByName) {
   StartMatch(GameType::StrokePlay, "hole_1", {"Pia"});
   AwaitText("Waiting for Casey…");
@@ -95,7 +95,7 @@ TEST_F(LiveMatchTest, WhoStillReadsTheHolesPageIsWaitedForByName) {
   AwaitShotSetup();
 }
 
-// Nobody can play on before all have seen the flight, which the menu suspends.
+// Play goes on when all players have seen the flight, which an open menu suspends.
 TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   StartMatch();
   CaseyLoads();
@@ -112,7 +112,7 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
       Click("ButtonMenu");
     }
     Click(opened);
-    if (opened == "friendsButton") Await<ErrorDialogCommand>();  // its message stays open, too
+    if (opened == "friendsButton") Await<ErrorDialogCommand>();  // the error message stays open, too
     CaseyLoads();
     RunUntil([&] { return !remote; });
   }
@@ -176,7 +176,7 @@ TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
   AwaitShotSetup();
 }
 
-// Whether the server has heard of the stroke or not, it counts once, and the game goes on for both.
+// The stroke counts once, whether the server has received it or not, and the game goes on for both players.
 TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -193,7 +193,7 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
     Swing();
     if (std::string_view(end) == "release") AwaitEndOfPatience();
     AwaitText("No answer from the server");
-    EXPECT_FALSE(Find<ErrorDialogCommand>());  // it would wait for the player even once the line is back
+    EXPECT_FALSE(Find<ErrorDialogCommand>());  // a dialog would stay open even after the connection is back
     Photograph("mp-stroke-unanswered");
     server.Post(server.Http() + "/control/" + end, "");
     const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
@@ -208,7 +208,7 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
   }
 }
 
-// The first try doesn't reach the server, which then wants none of it.
+// The first request doesn't reach the server, which refuses the second one.
 TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -227,7 +227,7 @@ TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
   RunUntil([&] { return !shot; });
 }
 
-// Its own clock decides.
+// The server's own clock ends the turn.
 TEST_F(LiveMatchTest, AServerThatWantsNoReportOfTheClockStopsNoMatch) {
   shotTimeout = 30;
   StartMatch(GameType::StrokePlay, "front_9");
@@ -280,7 +280,7 @@ TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
-  Push(R"(<e Code="182" TargetId="1" TotalShots="3"/>)");  // of a winners' circle that was left
+  Push(R"(<e Code="182" TargetId="1" TotalShots="3"/>)");  // a late event of a winners' circle
   Pass(1);
   Click("ButtonMenu");
   Click("mainMenuButton");
@@ -313,7 +313,7 @@ TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
   GoOnToHome();
 }
 
-// A press beside the chat has closed it, and they type on.
+// The player has closed the chat by a click beside it, and types on.
 TEST_F(LiveMatchTest, WhoStillTalksOnTheLastCardDoesntLeaveIt) {
   StartMatch();
   CaseyLoads();
@@ -335,7 +335,7 @@ TEST_F(LiveMatchTest, WhoStillTalksOnTheLastCardDoesntLeaveIt) {
   Photograph("mp-last-card");
 }
 
-// The others have finished the hole when the phone is taken up again.
+// Casey finishes the hole while Robin's phone is put away.
 TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -362,7 +362,7 @@ TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
   EXPECT_EQ(session.holeSessions.front().score, 3);
   EXPECT_EQ(session.totalScore, 3);
 
-  // The others have waited for long enough.
+  // The card closes soon, because the others have waited.
   Clock::SetByHand(Clock::UtcTicks());
   Await<ScorecardPanel>();
   const double shown = Clock::RealTime();
@@ -371,7 +371,7 @@ TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
   AwaitShotSetup();
 }
 
-// The phone was put away while the ball flew.
+// Robin puts the phone away while the ball is flying.
 TEST_F(LiveMatchTest, WhoMissesTheNextShotReadsOnlyThatTheyAreOut) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -412,7 +412,7 @@ TEST_F(LiveMatchTest, AGameThatARivalCallsOffEndsWithoutAWinner) {
   EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
 
-// Nobody plays for longer than the others have to wait.
+// An unanswered stroke isn't sent again when the turn or the game is over.
 TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -449,7 +449,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   };
   const int robinActor = 2;
 
-  // A suggestion to drop the game covers the shot, which goes on after a no.
+  // A suggestion to end the game covers the shot, which goes on after a no.
   Push("<e Code=\"113\" UserId=\"" + caseyId + "\" DropId=\"d1\" ActorNr=\"" + std::to_string(caseyActor) + "\"/>");
   EXPECT_EQ(TextOf("Message"), "Casey suggests ending the game here, without a loser.");
   Photograph("mp-drop");
@@ -458,7 +458,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   RunUntil([&] { return CallsOf("DropResponse") == 1; });
   AwaitShotSetup();
 
-  // The clock ran out in the middle of a swing: a warning, and it's the other's turn. The menu opens as ever.
+  // The shot clock runs out during a swing: the player is warned, and it is Casey's turn. The menu can still be opened.
   const Vector2 grip(Find<SwingMeterPanel>()->display->CenterRegionWorldSpace());
   Input::InjectTouch(0, Touch::Phase::Began, grip);
   world.Step();
@@ -472,7 +472,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   EXPECT_TRUE(Await<InGameMenuPanel>());
   PressBack();
 
-  // A second start changes nothing, and neither does the setup of somebody else.
+  // A repeated start of the shot changes nothing. A conceded putt ends Casey's shot.
   Push("<e Code=\"104\"/>");
   Push(turn("122", robinActor, "IsPlayerHoleComplete=\"true\""));
   RunUntil([&] { return !remote; });
@@ -490,7 +490,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   EXPECT_EQ(TextOf("winnerLabel"), "Winner");
 }
 
-// The card between two holes is open while the others go on.
+// Events must also be handled while the card between two holes is open.
 TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
   StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();
@@ -539,7 +539,7 @@ TEST_F(LiveMatchTest, ATimeOutCanBringTheHoleThatDecidesATie) {
   AwaitShotSetup();
 }
 
-// Robin holes every tee shot, and company needs longer.
+// Robin holes every tee shot, and the server's own players need more strokes.
 TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   const struct {
     const char* title;
@@ -594,7 +594,7 @@ TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
     const std::string userId = Game().playerGameSessions[std::size_t(actor)]->player->userId;
     result.gameEndResult.results.push_back({++actor, userId, "", score});
   }
-  Game().skinValuePerHole = 100;  // A match's stake stands there, too.
+  Game().skinValuePerHole = 100;  // a match keeps its stake in the same field
   const auto tellsOfSkins = [&] {
     const auto panel = CreateGameModeWinnerPanel();
     panel->Init(result);

@@ -25,7 +25,7 @@ struct OffersOnTheTee : LiveMatchTest {
     const UiCamera& camera = *UiCamera::FindForLayer(object.layer);
     return {camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2])};
   }
-  // Whatever takes presses there, also beside the offers, would keep them from the course.
+  // No widget may take clicks that are meant for the course, not even the margin of an offer.
   void ExpectShotInSight() {
     const Camera& camera = *GameCamera::Instance()->worldCamera;
     const Vector3 ball = RenderObjectController::Instance()->ball->transform.Position();
@@ -43,7 +43,7 @@ struct OffersOnTheTee : LiveMatchTest {
 };
 }  // namespace
 
-// A short hole, the last shot with a ball, and three others: the screen is never fuller.
+// A short hole, the last shot with a ball, and three opponents: the screen is never fuller.
 TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
   StartClient("Wynn", "lastball1");
   const auto setup = New<GameSetupRequest>();
@@ -61,7 +61,7 @@ TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
   }
   const auto news = GoalsAchievementsNotificationCommand::Create(nullptr, EventCode::GoalUpdateEvent, "");
   news->Run();
-  RunUntil([&] { return !Seen("PurchaseBall_ButtonBuy"); });  // it makes way for them
+  RunUntil([&] { return !Seen("PurchaseBall_ButtonBuy"); });  // the offer makes way
   EXPECT_TRUE(Seen("ButtonHIO"));
   news->Destroy();
   RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
@@ -109,10 +109,10 @@ TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
 
   while (!HasFailure() && Seen("PurchaseBall_ButtonBuy")) turnView();
   Click("BuyAgainButton");
-  RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });  // whoever asks for it there gets it
+  RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });  // the offer opens when the player asks for it
 }
 
-// The wind takes most room on the board, and no pin stands further to the left.
+// The board is widest in a strong wind, and no pin stands farther to the left.
 TEST_F(OffersOnTheTee, LeaveTheGreenInSightOnAFlatPhoneAlsoWhenNewsCome) {
   StartRound({.holes = "hole_3", .pinId = "Medium", .windSpeed = WindSpeed::Fast});
   RunUntil([&] { return Seen("ButtonHIO"); });

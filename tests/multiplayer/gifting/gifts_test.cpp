@@ -63,7 +63,7 @@ TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
   Me().credits = 1;
   const auto tooDear = Give(Mode::Ball, "JEX_BALL_STARLING");
   Click("Button_Gift");
-  CloseDialog();  // which says what brings more
+  CloseDialog();  // explains how to get credits
   RunUntil([&] { return Seen("Button_Gift"); });
   tooDear->Destroy();
 

@@ -63,7 +63,7 @@ TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
   Clock::SetByHand(Clock::UtcTicks());
   const auto panel = CreateGameModeHUDPanel();
   panel->Init();
-  Guest(1).isLoadingNextShot = Guest(1).isForfeited = true;  // sent away for it
+  Guest(1).isLoadingNextShot = Guest(1).isForfeited = true;  // removed for loading too long
   Pass(5);
   EXPECT_FALSE(Seen("awaitedLabel"));
 

@@ -46,7 +46,7 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   AwaitText("Member since");
   Pass(1);
   Photograph("invite-profile");
-  PressRowButton("Pia", "ButtonInfo");  // the list beside the card goes on
+  PressRowButton("Pia", "ButtonInfo");  // the list beside the open card still reacts
   AwaitText("Member since");
   ApplicationEventManager::PressBackKey();  // closes the card
   Pass(1);

@@ -16,19 +16,19 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameSession.h"
 
-// The whole client in a lobby, among the server's company and Alex, who plays by hand.
+// A lobby with the server's own players and Alex, whose requests are sent by hand.
 struct LobbyTest : ShoppingTest {
   using Mode = TopMenuPlayEntryMode;
-  using Rooms = RoomsTest;  // how Alex plays
+  using Rooms = RoomsTest;  // sends Alex's requests
 
   Ref<GameModeCommand> game;
   RawClient alex{server};
 
   void Arrive() {
     ShoppingTest::Arrive();
-    Clock::SetByHand(Clock::UtcTicks());  // The client asks for news as often as its own time says.
+    Clock::SetByHand(Clock::UtcTicks());  // The client polls at intervals of its own clock.
   }
-  // From the menu to the settings, which stay as they are but for the mode: so many turns away from practice.
+  // Opens the settings from the menu and confirms them. Only the mode changes: `turns` clicks away from practice.
   void Open(Mode mode, bool isHost, int turns = 0, const std::string& wager = "") {
     auto link = std::make_shared<GameModeDeepLink>();
     link->gameMode = mode;
@@ -51,7 +51,7 @@ struct LobbyTest : ShoppingTest {
     Pass(0.3);
   }
 
-  // The place that offers the choice of whom to invite; absent while there is none.
+  // The card on which the host can invite somebody, or null.
   GameModePlayerSlotEntry* FreeCard() {
     for (auto* card : world.Root()->FindAllInChildren<GameModePlayerSlotEntry>()) {
       if (card->friendsButton->gameObject->IsActiveInTree()) return card;
@@ -76,7 +76,6 @@ struct LobbyTest : ShoppingTest {
     RunUntil([&] { return CallsOf("Invite") > invited; });
   }
 
-  // A lobby that ends tells why, and the player goes on from the settings.
   void ExpectToldAndBackInSettings(const std::string& reason) {
     AwaitText(reason);
     CloseDialog();
@@ -98,7 +97,7 @@ struct LobbyTest : ShoppingTest {
     ASSERT_TRUE(ClientSession::Instance().activeGameSession);
     EXPECT_EQ(int(Game().playerGameSessions.size()), players);
   }
-  // What Alex hears while the client goes on.
+  // Polls for Alex while the client goes on.
   template <class Wanted>
   Wanted AlexHears(const std::function<bool(const Wanted&)>& isRight = [](const Wanted&) { return true; }) {
     std::optional<Wanted> heard;

@@ -52,7 +52,7 @@ struct GuestLobby : LobbyTest {
     EXPECT_TRUE(ClientSession::Instance().invitations.empty());
   }
 
-  // Both look for a game, Alex first.
+  // Alex and Robin both look for a game, Alex first.
   static constexpr const char* openGame =
       "Type=1;CourseId=GULL;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=90;UseRealisticTerrain=0;STC=2;AB=1;challenge=0;"
       "tiers=0010000000:0000000000;rep=001:000;greenfee=0";
@@ -143,7 +143,7 @@ TEST_F(GuestLobby, AGameThatCannotBePlayedSaysSo) {
   Await<GameModeSettingsPanel>();
 }
 
-// The host doesn't wait for a guest who looks through the bag. What the guest has changed there stays.
+// The host removes a guest whose bag is open. The guest's changes in the bag are kept.
 TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
   Arrive();
   AcceptInvitationOfAlex();
@@ -214,7 +214,8 @@ TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
 }
 
-// Alex plays with Marlow, so Robin chooses who leads the other team. Whoever hesitates is taken at their first thought.
+// Alex plays with Marlow, so Robin chooses the captain of the other team. When the time is up, the preselected player
+// is taken.
 TEST_F(GuestLobby, NamesTheCaptainOfTheGoldTeam) {
   const char* const teamGame = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Arrive();
@@ -319,7 +320,7 @@ TEST_F(GuestLobby, PlaysAFriendForCredits) {
   EXPECT_TRUE(AlexHears<ProposeResponseEvent>().accepted);
 }
 
-// Whoever asks for it first: the host is who was before. The client may have begun since it was last told the fees.
+// The host stays the same, whoever asks first. The client may have been restarted, and then has to load the fees again.
 TEST_F(GuestLobby, OfARematchIsForWhoWasAGuestBefore) {
   constexpr const char* match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
   Arrive();

@@ -38,7 +38,7 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   RunUntil([&] { return !friends->AllInvitees().empty(); });
   Press(friends->AllInvitees().front()->FindInChildren<GameModeInviteeEntry>()->inviteButton->gameObject);
   OpenNextPlaceToAnyone();
-  RunUntil([&] { return !CanTeeOff(); });  // Whoever was asked is waited for.
+  RunUntil([&] { return !CanTeeOff(); });  // the game waits for invited players
   Look("lobby-anyone");
   server.LetTimePass(11);
   TeeOff();
@@ -46,7 +46,6 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   EXPECT_EQ(Game().holeGroup, MpGameIdentifier::HoleGroup::Front9) << "for a rematch";
 }
 
-// Alex comes, leaves with a reason and without one, comes again and is removed. The place is free each time.
 TEST_F(HostLobby, ChatsOnADesktop) {
   Arrive();
   Device::SetDesktop(true);
@@ -69,7 +68,7 @@ TEST_F(HostLobby, ChatsOnADesktop) {
   EXPECT_TRUE(Find<GameModeLobbyPanel>()) << "the key was for the chat";
 }
 
-// Each leaves their own game to come over.
+// Each player leaves their own game to join the other.
 TEST_F(HostLobby, FriendsWhoInviteEachOtherReadWhatHasBecomeOfTheirGames) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
@@ -130,7 +129,7 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   EXPECT_FALSE(CanTeeOff());
 }
 
-// What the lobby can't do without the server ends it, with the server's reason.
+// If a necessary request fails, the lobby ends and shows the server's reason.
 TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
@@ -141,14 +140,14 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   Pass(1);
   OpenNextPlaceToAnyone();
   AwaitText("Open to anyone");
-  server.Fault("kind=errorCode&operation=SetReservedSlots&value=1");  // It can't be closed.
+  server.Fault("kind=errorCode&operation=SetReservedSlots&value=1");  // The place can't be closed.
   Click("ButtonCancelSearch");
   CloseDialog();
 
   Confirm();
   OpenNextPlaceToAnyone();
   server.LetTimePass(11);
-  server.Fault("kind=errorCode&operation=Start&value=112");  // Somebody was still on the way: it is tried again.
+  server.Fault("kind=errorCode&operation=Start&value=112");  // a guest wasn't ready yet: the request is repeated
   TeeOff();
   ExpectGameBegins();
 }
@@ -167,7 +166,7 @@ TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
   RunUntil([&] { return CanTeeOff(); });
 }
 
-// As long as the bag can be seen, its arrow leads out of it, however often it is pressed.
+// While the bag can be seen, its back arrow only leads out of the bag, however often it is pressed.
 TEST_F(HostLobby, StaysWhenTheBagIsLeftInAHurry) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
@@ -303,7 +302,7 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   PressBack();
   Pass(1);
   EXPECT_TRUE(Reads("Who is your partner?")) << "three others wait for the answer";
-  // The answer gets lost with the line, and the other team is there before it comes at last.
+  // The choice gets lost with the connection, and the other team is there before the choice is sent again.
   const int sent = CallsOf("SetProperty");
   server.Fault("operation=SetProperty&kind=drop");
   Click("ButtonSubmit");

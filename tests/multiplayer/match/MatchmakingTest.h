@@ -10,7 +10,7 @@
 #include "social/invitations/Invitation.h"
 #include "state/player/Player.h"
 
-// Robin's client looks for a match. Alex plays along by hand.
+// Robin's client looks for a match. The test sends Alex's requests by hand.
 struct MatchmakingTest : TwoPlayersTest {
   static void Configure(const std::function<void(MobileConfig::Multiplayer&)>& change) {
     MobileConfigVars config = MobileConfigRepository::Vars();
@@ -18,7 +18,7 @@ struct MatchmakingTest : TwoPlayersTest {
     MobileConfigRepository::Add(config);
   }
 
-  // To three holes.
+  // Chooses three holes.
   void InviteFromMenu(const std::string& name) {
     const auto link = std::make_shared<CreateMPGameDeepLink>();
     link->playFriends = true;
@@ -37,7 +37,7 @@ struct MatchmakingTest : TwoPlayersTest {
     Click("Button3Hole");
   }
 
-  // Alex hears of an invitation, and takes part with it from then on.
+  // Waits for Alex's invitation, and uses its session from then on.
   void AlexIsInvited() {
     RunUntil([&] {
       const auto invitation = HeardBy<InvitationEvent>(alex);

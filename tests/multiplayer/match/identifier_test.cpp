@@ -59,13 +59,14 @@ TEST_F(GameNames, AreWhatServersCompare) {
             "jex://Type=1;CourseId=C1;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;UseRealisticTerrain=0;"
             "challenge=0;tiers=0010000000:0000000000;rep=001:000;CV2=100;MobileClient=1;greenfee=0;Avg=100;CG=0");
 
-  // Against the server's player: its key is among those of a list of its own, and the name never says so.
+  // A game against the server's own player has its own list of keys. Only the search asks for that player, not the
+  // name.
   MpGameIdentifier bot = CoinGame();
   bot.playBot = true;
   EXPECT_TRUE(NameOn(bot).ends_with(";greenfee=0;PB=0;CG=0"));
   EXPECT_TRUE(bot.EncodeSearchString().ends_with(";greenfee=0;PB=1;CG=0"));
 
-  // With a swing device nothing follows it.
+  // With a swing device, SWD is the last key.
   MpGameIdentifier device = CoinGame();
   device.swingDeviceType = SwingDeviceType::SkyTrak;
   EXPECT_TRUE(NameOn(device).ends_with(";MobileClient=1;greenfee=0;SWD=1"));

@@ -48,7 +48,7 @@ struct Matches : MatchmakingTest {
 
 TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
   const auto command = InviteAlex();
-  AwaitText("1:5");  // of the two minutes
+  AwaitText("1:5");  // the countdown from two minutes
   Pass(1);
   Photograph("versus-awaiting");
   AlexActivates();
@@ -68,7 +68,7 @@ TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
   Pass(1);
   Photograph("versus-found");
 
-  // The screen belongs to whoever plays the game.
+  // The versus screen stays open for the command that plays the game.
   command->Destroy();
   Pass(0.1);
   EXPECT_TRUE(Find<MPVersusPanel>());
@@ -84,7 +84,7 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
   Pass(1);
   Photograph("versus-declined");
 
-  // Another game of theirs is asked about as always: the player may have laid the phone down.
+  // Another invitation isn't accepted automatically: the player may have put the phone down.
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
   Await<MPBannerNotificationPanel>();
   Pass(1);
@@ -106,7 +106,7 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
   AwaitEnd(command);
 }
 
-// Through the menus, with the company that the server has for lonely players.
+// Starts from the menus, with one of the server's own players.
 TEST_F(Matches, AFriendIsChosenWithTheHolesAndPlays) {
   GoHome();
   InviteFromMenu("Marlow");
@@ -190,10 +190,10 @@ TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
 }
 
-// The news stand right behind the way into the room, and are here before there is a lobby.
+// The event that the host has left arrives before the client has opened the lobby.
 TEST_F(Matches, AHostWhoLeavesWhileOneComesInIsToldOf) {
   GoHome();
-  Pass(2);  // until it has asked for everything
+  Pass(2);  // until home has sent all its requests
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
   Hear();
   Clock::SetByHand(Clock::UtcTicks());

@@ -23,11 +23,11 @@
 #include "ui/dialogs/ProgressPanel.h"
 
 namespace {
-// Robin looks for a game, and something comes in between.
+// Robin looks for a game, and is interrupted.
 struct Places : MatchmakingTest {
   void GoHomeAlone() {
     GoHome();
-    RunUntil([&] { return !Find<ExecuteRequestCommand>(); });  // Cancel would mean what home still loads
+    RunUntil([&] { return !Find<ExecuteRequestCommand>(); });  // home also shows a Cancel button while it loads
     server.Post(server.Http() + "/control/company?mood=off", "");
   }
   Ref<CreateQuickMpGameCommand> Search() {
@@ -36,7 +36,7 @@ struct Places : MatchmakingTest {
     search->Run();
     return search;
   }
-  // While a room is left behind, whoever looks for a game would wait there for nobody.
+  // Returns whether a room was left behind, in which other players would wait in vain.
   bool AlexFindsRoom() {
     const RawReply found = alex.Game(
         kGenericRouter, "OpenGame",
@@ -47,7 +47,7 @@ struct Places : MatchmakingTest {
   }
   void BeginSearchFromMenu() {
     const auto link = std::make_shared<CreateMPGameDeepLink>();
-    SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);  // whose players choose no room
+    SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);  // players with a swing device choose no coin room
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     RunUntil([&] { return Seen("Button3Hole"); });
     Pass(1);
@@ -111,7 +111,7 @@ TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
     server.Fault("kind=delay&value=700&operation=" + std::string(request));
     BeginSearchFromMenu();
     RunUntil([&] { return CallsOf(request) > before; });
-    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());  // which is open
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());  // already open
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
     Pass(1);
@@ -139,7 +139,7 @@ TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
   EXPECT_FALSE(Seen("ButtonConfirm"));
 }
 
-// "Cancel" stays until the game is in sight, and the stakes have been paid by then.
+// "Cancel" can be pressed until the game is visible, but the stakes are paid before that.
 TEST_F(Places, AGameThatIsCalledOffAsItBeginsCostsNobodyAnything) {
   GoHomeAlone();
   const auto coins = [&](const std::string& userId) {
@@ -187,7 +187,7 @@ TEST_F(Places, AGameThatIsCalledOffAsItBeginsCostsNobodyAnything) {
   AwaitShotSetup();
 }
 
-// The search goes on behind the question: the first lobby has been given up by then.
+// The search goes on behind the question, and has replaced the first lobby by then.
 TEST_F(Places, ShowWhoWasFoundDuringTheQuestion) {
   GoHomeAlone();
   const auto room = std::make_shared<CoinRoomDeepLink>();
@@ -219,7 +219,7 @@ TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
   Await<ProgressPanel>();
   Pass(0.5);
 
-  // An invitation would lie behind the search, and waits for its end.
+  // The search would hide an invitation, so the invitation waits.
   RavorerRequestHandler::Instance().onEventReceived.Raise(ParseXml<InvitationEvent>(
       R"(<e Code="51" ASID="1" UserID="6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03" Username="Marlow"
           Name="Type=1;NumOfHoles=front_9;CourseId=LARK;MobileClient=1;SWD=2"/>)"));

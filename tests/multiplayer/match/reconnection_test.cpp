@@ -22,7 +22,7 @@ struct Reconnection : LiveMatchTest {
     const std::string reply = client.Game(kGameServer, "GetSavedMpGame", "").body;
     return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(reply).game.value();
   }
-  // As a client does it, up to the wait for the others.
+  // Sends a client's requests for resuming, up to the wait for the other players.
   static void ComeBack(RawClient& client) {
     const auto saved = SavedGameOf(client);
     client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
@@ -53,7 +53,7 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
   RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
 }
 
-// A match is lost by nobody who closes the message of a failure, whichever request it was.
+// Closing the error message of a failed request never gives up the match.
 TEST_F(Reconnection, IsGivenUpOnlyAfterAQuestion) {
   const auto answer = [&](const char* button) {
     Await<ErrorDialogCommand>();
@@ -122,7 +122,7 @@ TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
   Await<PlayMpGameCommand>();
   Pass(1);
 
-  signIn();  // as who starts the client again
+  signIn();  // as if both had restarted their clients
   RunUntil([&] { return CountOf("Loses the game") == 2; });
   Photograph("reconnection-two-away");
   ComeBack(casey);
@@ -172,7 +172,7 @@ TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
 TEST_F(Reconnection, BringsTeamsBackToTheirBall) {
   StartAlternateShot("front_9");
   AwaitShotSetup();
-  for (const char* order : {"feet=60", "feet=150", "feet=20"}) server.OrderShot(order);  // the others catch up
+  for (const char* order : {"feet=60", "feet=150", "feet=20"}) server.OrderShot(order);  // where the next shots end
   PlayTurn("feet=10");
   KillClientAndStartAgain();
   AwaitShotSetup();

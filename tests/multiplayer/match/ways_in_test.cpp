@@ -26,14 +26,13 @@
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 namespace {
-// From the home screen, as a player gets into a match.
 struct WaysIntoMatches : MatchmakingTest {
   void Tap(const std::string& room) {
     for (const RoomSelectEntry* entry : world.Root()->FindAllInChildren<RoomSelectEntry>()) {
       if (entry->riskPool.name == room) entry->button->onClick.Raise(entry->gameObject);
     }
   }
-  // The server has begun the game, which the client doesn't know yet.
+  // Returns when the game is set up, but before the client has received the reply.
   void SetUpGame() {
     GoHome();
     Click("ButtonPlay");
@@ -42,7 +41,7 @@ struct WaysIntoMatches : MatchmakingTest {
     server.Fault("operation=GameSetup&kind=delay&value=1000");
     Tap("ORCHARD");
     RunUntil([&] { return CallsOf("SetProperty") > 0; });
-    server.LetTimePass(15);  // until somebody comes
+    server.LetTimePass(15);  // until a player joins
     RunUntil([&] { return CallsOf("\"GameSetup\"") > 0; });
   }
   void LookAway(int seconds = 0) {
@@ -50,7 +49,7 @@ struct WaysIntoMatches : MatchmakingTest {
     if (seconds > 0) server.LetTimePass(seconds);
     Application::SetPaused(false);
   }
-  // What was looked for, from the first search on.
+  // The score windows of all searches, in their order.
   std::vector<std::string> ScoresSearched() const {
     const std::string log = server.Log();
     std::vector<std::string> windows;
@@ -176,7 +175,7 @@ TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1;SWD=2");
   Hear();
   ASSERT_EQ(Invitations().size(), 1U);
-  SwingDeviceManager::SelectDevice(SwingDeviceType::None);  // switched off meanwhile
+  SwingDeviceManager::SelectDevice(SwingDeviceType::None);  // switched off after the invitation
   const auto parent = JoinMpGameCommand::Create(nullptr, "");
   const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
   command->Run();
@@ -219,7 +218,7 @@ TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
   Pass(1);
   EXPECT_FALSE(Find<MPBannerNotificationPanel>()) << "the game's invitation is offered again";
 
-  // Alex's may have come before, too.
+  // Alex's invitation may also come first.
   InviteRobin(alex, theirs);
   Hear();
   RunUntil([&] { return !Invitations().empty(); });
@@ -247,6 +246,6 @@ TEST_F(WaysIntoMatches, ABannerGoesWithItsInvitation) {
   AlexQuits("");
   Hear();
   EXPECT_TRUE(Invitations().empty());
-  Pass(1);  // of the ten seconds that it would stay
+  Pass(1);  // instead of ten seconds
   EXPECT_FALSE(Find<MPBannerNotificationPanel>());
 }

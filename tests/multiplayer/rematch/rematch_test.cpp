@@ -18,7 +18,7 @@
 
 namespace {
 struct Rematches : LiveMatchTest {
-  // A game with Marlow, which the player wants to begin anew on its first tee.
+  // Starts a game with Marlow, and asks for a rematch on the first tee.
   void AskForRematch(const std::string& coins) {
     const auto setup = New<GameSetupRequest>();
     setup->courseId = "LARK";
@@ -129,7 +129,7 @@ TEST_F(Rematches, SayWhoHasDeclined) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
-  Game().coinsEntryFee = "100";  // such a game needs no lobby
+  Game().coinsEntryFee = "100";  // a coin game needs no lobby
   Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
   const auto rooms = InvitationsOfCasey();
   ASSERT_FALSE(HasFailure());
@@ -177,7 +177,7 @@ TEST_F(Rematches, EndWhenTheServerClosesThePlaceInTheRoom) {
   Await<RoomSelectPanel>();
 }
 
-// Casey has asked for it, and changes her mind before anybody else has come.
+// Casey asks for a rematch, and leaves before anybody else has joined.
 TEST_F(Rematches, SayThatWhoAskedHasLeft) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -229,7 +229,7 @@ TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
   TeeOffWithoutCasey();
 }
 
-// The news stand right behind the way into the room, and are here before there is a lobby.
+// The event that Casey has declined arrives before the client has opened the lobby.
 TEST_F(Rematches, HearWhoDeclinesBeforeTheLobbyOpens) {
   CaseyLeavesMatchOfThree();
   const int arrivals = CallsOf("Activate");

@@ -85,7 +85,7 @@ TEST_F(Absences, DisturbNoMomentOfARoundsEnd) {
   }
 }
 
-// For so long that the client has to be admitted anew, too.
+// One absence is so long that the client needs a new admission, too.
 TEST_F(Absences, EndUnnoticedWithoutALine) {
   const auto expectNoNotice = [&](double seconds) {
     SCOPED_TRACE(seconds);
@@ -114,7 +114,7 @@ TEST_F(Absences, EndUnnoticedWithoutALine) {
   expectNoNotice(5);
 }
 
-// The server has deleted it, and its answer is still to come.
+// The server has deleted the game, but its reply is still on the way.
 TEST_F(Absences, DontMissAGameThatIsBeingLeft) {
   const auto leave = [&](const std::string& lastCall) {
     SCOPED_TRACE(lastCall);

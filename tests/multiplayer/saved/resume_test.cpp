@@ -18,7 +18,7 @@ namespace {
 struct SavedMatches : LiveMatchTest {
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
 
-  // In the coin room that has a sponsor, against the company that the server has for lonely players.
+  // Plays in the coin room that has a sponsor, against one of the server's own players.
   void PlayForCoins() {
     GoHome();
     const auto link = std::make_shared<CoinRoomDeepLink>();
@@ -29,7 +29,7 @@ struct SavedMatches : LiveMatchTest {
     Await<PlayMpGameCommand>();
     Pass(2);
   }
-  // Casey can't play alone, and doesn't come back either.
+  // Robin's client waits for Casey, who doesn't come back.
   void ReturnToMatchWithCasey() {
     StartMatch(GameType::StrokePlay, "front_9");
     KillClientAndStartAgain();
@@ -57,7 +57,7 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   server.Fault("operation=GetRiskPools&kind=errorCode&value=7&times=0");
   KillClientAndStartAgain();
   Await<MPVersusPanel>();
-  RunUntil([&] { return Seen("coinSponsorImage"); });  // whatever becomes of the prizes
+  RunUntil([&] { return Seen("coinSponsorImage"); });  // shown even if the coin rooms can't be loaded
   EXPECT_FALSE(Find<ErrorDialogCommand>());
   Photograph("resume-coin-game");
   Await<PlayMpGameCommand>();
@@ -145,7 +145,7 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
     panel->Destroy();
   }
 
-  // Where the purse tells nothing, who had a stake reads that it is gone. That is the longest text of all.
+  // Without a purse, players who had a stake read that it is lost. This is the longest of all texts.
   game.type = GameType::Skins;
   game.resultReason = ShotLoadTimeouts;
   game.purse = 0;

@@ -49,7 +49,7 @@ TEST_F(TwoClients, PlayOnAfterOneWasKilled) {
   EXPECT_TRUE(alex->HasSucceeded());
 }
 
-// Waits on the tee until this client is killed, and plays once it has come back.
+// Waits on the tee until the process is killed. The next process plays.
 TEST_F(TwoClients, DISABLED_Alex) {
   if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "plays only against the other client";
   StartClient("Alex", "larkclub5");

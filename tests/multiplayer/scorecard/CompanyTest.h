@@ -6,12 +6,12 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
-// Robin's round, with others at the table who have played it as told.
+// Robin's round, with other players whose scores are set by the test.
 struct CompanyTest : HudTest {
   void Sit(const std::vector<std::string>& names, const std::string& holes = "front_9") {
     StartRound({.holes = holes});
     ASSERT_FALSE(HasFailure());
-    Hud().onNotify.Raise(HUDCommand::Notification::Activated);  // play stands still
+    Hud().onNotify.Raise(HUDCommand::Notification::Activated);  // pauses the play
     for (const std::string& name : names) {
       const auto session = std::make_shared<PlayerGameSession>(std::make_shared<Player>());
       session->player->userId = session->player->username = name;

@@ -29,7 +29,7 @@ using testing::StartsWith;
 namespace {
 struct MultiplayerCards : CompanyTest {
   Ref<ScoreCardCommand> Open(ScorecardSection section = ScorecardSection::Score) {
-    Clock::SetByHand(Clock::UtcTicks());  // it closes by itself, however slow the machine is
+    Clock::SetByHand(Clock::UtcTicks());  // the card's timeout must not depend on the machine's speed
     const auto card = ScoreCardCommand::CreateInGame(nullptr, section, true);
     card->Run();
     RunUntil([&] { return Find<ScorecardPanel>() || Find<ScorecardBasePanel>(); });
@@ -244,7 +244,7 @@ TEST_F(MultiplayerCards, PartnersShareARow) {
   Game().teamGameSessions.clear();
 }
 
-// The message that told it has gone by the time the phone is taken up again.
+// A player who was away has missed the message, so the card has to tell the reason.
 TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Game().coinsEntryFee = "100";
@@ -264,7 +264,7 @@ TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
     Pass(0.2);
   }
 
-  // Who was left alone in a shootout plays on for their total.
+  // A player who was left alone in a shootout plays on for the total.
   Game().isComplete = Robin().isForfeited = Robin().isDQ = false;
   Guest().isForfeited = true;
   const auto card = Open();

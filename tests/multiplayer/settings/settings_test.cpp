@@ -84,7 +84,7 @@ TEST_F(SettingsTest, AnotherCourseHasOtherHoles) {
   PressBack();
   EXPECT_TRUE(data->selectedCourse == drawn && data->randomCourseSelected);
 
-  for (const char* tile : {"ButtonCourse01", "ButtonCourse02", "ButtonCourse01"}) {  // one of them has a single choice
+  for (const char* tile : {"ButtonCourse01", "ButtonCourse02", "ButtonCourse01"}) {  // one course has a single choice
     Click("ButtonCourse");
     Pass(1);
     Click(tile);

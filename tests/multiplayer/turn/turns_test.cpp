@@ -22,7 +22,7 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
-// What players can do in a game but hit the ball, and what happens to those who don't.
+// Everything that players can do besides hitting the ball, and what happens if they do nothing.
 
 namespace {
 struct LiveTurns : LiveMatchTest {
@@ -36,7 +36,7 @@ struct LiveTurns : LiveMatchTest {
     setup->coinsEntryFee = coins;
     StartAgainst({"Marlow"}, setup);
     AwaitShotSetup();
-    Clock::SetByHand(Clock::UtcTicks());  // countdowns last as long on a busy machine
+    Clock::SetByHand(Clock::UtcTicks());  // countdowns must not depend on the machine's speed
   }
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
   void AwaitText(const std::string& text) {
@@ -110,7 +110,7 @@ TEST_F(LiveTurns, AGameIsDroppedWhenBothAgree) {
   EXPECT_EQ(Verdict().results.size(), 2u);
 }
 
-// The server takes nothing for a turn before all see it.
+// The server accepts nothing in a turn before all players have loaded it.
 TEST_F(LiveTurns, AHoleCanBeConcededOnceTheShotHasBegun) {
   StartMatch(GameType::MatchPlay, "front_9");
   Click("ButtonMenu");
@@ -136,7 +136,7 @@ TEST_F(LiveTurns, WhoPicksUpTheBallLeavesTheHoleToTheOthers) {
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
-// The menu closes when the time for the shot is over, but not before it knows what has become of the ball.
+// The menu closes when the time for the shot is over, but first waits for the reply to a running request.
 TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   StartOnLark(GameType::Skins, "hole_3", "loses");
   PlayTurn("feet=150");
@@ -160,7 +160,7 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
-// What isn't answered goes out again, and the menu waits for it in the pauses, too.
+// An unanswered request is sent again, and the menu stays open between two attempts.
 TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
   StartOnLark(GameType::Skins, "hole_3", "loses");
   PlayTurn("feet=150");
@@ -180,7 +180,7 @@ TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
-// The clock of the shot goes on during the offer.
+// The shot clock keeps running while a gimme is offered.
 TEST_F(LiveTurns, AGimmeThatIsTakenWithoutAnAnswerCounts) {
   StartOnLark(GameType::StrokePlay, "hole_3", "loses", "100");
   PlayTurn("feet=1.5");

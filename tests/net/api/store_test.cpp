@@ -1,4 +1,4 @@
-// Calls of the store API and the call router that have something special, as they travel.
+// Special cases among the requests to the store API and the call router, as they are sent.
 #include <gtest/gtest.h>
 
 #include "net/OnlineTest.h"

@@ -1,4 +1,4 @@
-// What travels, against a peer that only takes it down and answers what the test says.
+// The exact bytes of requests and replies, tested with a peer that the test controls.
 #include <deque>
 #include <gmock/gmock.h>
 #include <mutex>

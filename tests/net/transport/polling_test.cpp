@@ -27,7 +27,7 @@ TEST_F(Polling, TakesTheShortestInterval) {
   polling.RemovePollingInterval(5);
   polling.RemovePollingInterval(5);
   EXPECT_EQ(polling.CurrentPollingInterval(), 30);
-  polling.AddPollingInterval(0);  // without a session, too, each round gives up its frame
+  polling.AddPollingInterval(0);  // even without a session, each round waits for the next frame
   world.Step();
   EXPECT_GT(polling.CurrentPollingInterval(), 0);
 }
@@ -53,13 +53,13 @@ TEST_F(Polling, BringsTheServersNews) {
   PollGameServerEventsCommand::Instance().AddPollingInterval(0.1);
   RunUntil([&] { return credits == 6; });
 
-  // Also when somebody else has asked meanwhile, whose answer gets lost, too.
+  // This also holds if the replies to two polls get lost.
   server.Fault("kind=drop&operation=GetEvents&times=2");
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");
   for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return credits == 7; });
 
-  // Whoever asks for it hears of all that happened before, though an older answer comes first.
+  // `Fetch` brings all earlier events, even if the reply to an older poll comes first.
   PollGameServerEventsCommand::Instance().RemovePollingInterval(0.1);
   const auto calls = CallsOf("GetEvents");
   server.Fault("kind=drop&operation=GetEvents");
@@ -71,7 +71,7 @@ TEST_F(Polling, BringsTheServersNews) {
   EXPECT_EQ(credits, 8);
 }
 
-// The queue stands still while the session is checked, with a question of the polling in it or on its way.
+// The queue is halted while the session is checked, with a poll in the queue or on its way.
 TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
   SignIn();
   ClientSession::Instance().isLoggedIn = true;
@@ -103,7 +103,7 @@ TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
   }
 }
 
-// It has waited in the queue, and goes out once the session has been checked by another one.
+// The poll has waited in the queue, and is sent when another request has checked the session.
 TEST_F(Polling, NothingIsLostWithTheAnswerToACallThatHadToWait) {
   SignIn();
   ClientSession::Instance().isLoggedIn = true;
@@ -135,7 +135,7 @@ TEST_F(Polling, TheClientWaitsItsTurn) {
   QueuingPanel* panel = nullptr;
   RunUntil([&] { return (panel = world.Root()->FindInChildren<QueuingPanel>()) != nullptr; });
   EXPECT_FALSE(RavorerRequestHandler::Instance().clientId);
-  Clock::SetByHand(Clock::UtcTicks());  // only the pause between two questions passes quickly
+  Clock::SetByHand(Clock::UtcTicks());  // only the pause between two requests passes quickly
   for (int second = 0; second < 62; ++second) world.Step(1);
   Clock::Reset();
   RunUntil([&] { return !command->Wait().KeepWaiting(); });

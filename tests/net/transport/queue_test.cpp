@@ -170,7 +170,7 @@ TEST_F(RequestQueue, GoesOnWithoutAnAnswerAndChecksUnnoticedOnceThereIsOne) {
   }
 }
 
-// Its patience is with the server, not with the player, who reads, or waits to be let in.
+// The timeout is for the server's replies, not for a player who reads a dialog or waits for admission.
 TEST_F(RequestQueue, WaitsForWhoReadsARefusalOrQueuesForAdmission) {
   HavePlayer();
   server.Fault("operation=GetProfile&kind=errorCode&value=1");

@@ -56,7 +56,8 @@ const char* method = "GetBlockedPlayers";
 }  // namespace
 
 TEST_F(RequestRunner, RepeatsWhatWasDamagedOnTheWay) {
-  ResultOf(Run(New<GetBlockedPlayersRequest>(1)));  // The first one also makes the panel, and nobody tries for long.
+  // Creates the panel in advance, because the retries of a request end after a short time.
+  ResultOf(Run(New<GetBlockedPlayersRequest>(1)));
   for (const char* mishap : {"damage", "short", "drop"}) {
     SCOPED_TRACE(mishap);
     server.Post(server.Http() + "/control/clear", "");
@@ -249,7 +250,7 @@ TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
   }
 }
 
-// What nobody meant to wait for can be called off only where a failure would have been passed over, too.
+// A silent request shows its progress after some seconds. The player can only cancel it if its failure is silent, too.
 TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
   for (const bool tellsOfFailure : {false, true}) {
     SCOPED_TRACE(tellsOfFailure);
@@ -275,7 +276,7 @@ TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
   }
 }
 
-// Who signs out empties the queue, and what belongs to no flow stays.
+// Signing out clears the queue, but commands outside any flow keep running.
 TEST_F(RequestRunner, WhatIsCancelledWithTheQueueCoversNothing) {
   Admit();
   RavorerRequestQueueCommand::Init();

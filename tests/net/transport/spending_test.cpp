@@ -1,4 +1,4 @@
-// What spends or gives: whatever happens to the call, the player's record is the server's afterwards.
+// Whatever happens to a request that spends or gives, the client's player data matches the server's afterwards.
 #include <fstream>
 #include <gmock/gmock.h>
 #include <set>
@@ -163,7 +163,7 @@ TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
     const auto runner = ExecuteRequestCommand::Create(nullptr, request);
     runner->showFailureMessage = false;
     runner->Run();
-    for (int i = 0; i < 3; ++i) {  // while it is on its way
+    for (int i = 0; i < 3; ++i) {  // while the request is on its way
       EXPECT_FALSE(UiInput::Click(world.Root()->FindByName("ButtonCancel")));
       ApplicationEventManager::PressBackKey();
       world.Step();
@@ -194,12 +194,12 @@ TEST_F(Orders, AreAllTriedHere) {
     const bool spends = holds("isRepeatable = false") || holds(": public SpendingRequest");
     if (spends) sent.insert(entry.path().stem());
   }
-  sent.erase("SpendingRequest");  // what some of them have in common
+  sent.erase("SpendingRequest");  // the base class of some requests
   for (const auto& request : Calls()) listed.insert(ClassName(*request));
   EXPECT_EQ(listed, sent);
 }
 
-// The game server recognises a call that it gets again, and answers as it did.
+// The game server recognises a repeated request, and sends the same reply again.
 TEST_F(Orders, ASpinWhoseAnswerIsLostStillTellsWhatWasWon) {
   const auto coins = PlayerLogic::CurrentPlayer()->coins;
   server.Fault("operation=Spin&kind=drop&times=6");
@@ -213,7 +213,7 @@ TEST_F(Orders, ASpinWhoseAnswerIsLostStillTellsWhatWasWon) {
   EXPECT_EQ(profile->response->coins, coins + spin->response->spinResultCoinCount) << "it was carried out once";
 }
 
-// A server that has begun anew, or knows the client by another name, would carry it out twice.
+// A restarted server, or one that knows the client by another id, would carry out the request twice.
 TEST_F(Orders, WhatWasNotAnsweredIsNotSentInAnotherSession) {
   auto& transport = RavorerRequestHandler::Instance();
   const auto before = transport.clientId;
@@ -233,7 +233,7 @@ TEST_F(Orders, WhatWasNotAnsweredIsNotSentInAnotherSession) {
 
 class LostPurchase : public SignedInTest {};
 TEST_F(LostPurchase, IsLookedUpOnceTheServerAnswers) {
-  // Another player has signed out while theirs was being looked up.
+  // The previous player has signed out while their data was being reloaded.
   const int calls = CallsOf("GetProfile");
   server.Fault("operation=GetProfile&kind=delay&value=2000");
   ReloadPlayerLater();
@@ -247,7 +247,7 @@ TEST_F(LostPurchase, IsLookedUpOnceTheServerAnswers) {
 
   const auto drivers = New<GetItemsByCategoryRequest>(ItemCategory::Drivers);
   Send(drivers);
-  for (const bool isCutOff : {false, true}) {  // the player's time may be over while it is on its way
+  for (const bool isCutOff : {false, true}) {  // the command may be destroyed while its request is on its way
     SCOPED_TRACE(isCutOff);
     const int credits = PlayerLogic::CurrentPlayer()->credits;
     const std::string driver = ToText(drivers->response->items.at(std::size_t(isCutOff))->id);

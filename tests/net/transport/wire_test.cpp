@@ -1,4 +1,3 @@
-// What travels, byte for byte.
 #include <gmock/gmock.h>
 
 #include "engine/data/DateTime.h"

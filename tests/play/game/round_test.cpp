@@ -49,7 +49,7 @@ struct ARound : RoundTest {
     Click("Button_Resume");
     AwaitShotSetup();
   }
-  // What the server answers when the round is asked for: the error's number, or 0.
+  // Requests the saved round from the server. Returns the error code, or 0.
   int SavedGameError() {
     const auto request = New<GetSavedGameRequest>();
     Send(request);
@@ -81,13 +81,13 @@ TEST_F(ARound, OfThreeHolesLeadsFromHomeToTheLastCardWithTheServersStrokes) {
     for (const std::string& order : orders[hole]) PlayShot(order);
     if (hole + 1 < orders.size()) CloseCard();
   }
-  Click("Button_Continue");  // past the experience that the round has brought
+  Click("Button_Continue");  // closes the experience summary
   Await<ScoreCardCommand>();
   ASSERT_FALSE(HasFailure());
   Pass(1);
   Photograph("round-last-card");
 
-  // The ball that went off the course cost a stroke more.
+  // The shot that left the course cost a penalty stroke.
   const PlayerGameSession& robin = GameLogic::ActiveSession();
   EXPECT_EQ(robin.holeSessions[0].score, 3);
   EXPECT_EQ(robin.holeSessions[1].score, 5);
@@ -181,7 +181,7 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   RavorerRequestHandler::Instance().onEventReceived.Raise(clubGoal);
   Pass(1);
   EXPECT_FALSE(Find<CCGoalsNotificationPanel>());
-  Game().gameId = "another";  // than the one under which a server saves it
+  Game().gameId = "another";  // not the id under which the server saves the round
   ChooseFromMenu("mainMenuButton");
   Await<TopHomeMenuPanel>();
   Await<CCGoalsNotificationPanel>();
@@ -204,7 +204,7 @@ TEST_F(ARound, GivenUpWhileItIsSetUpIsForgotten) {
 }
 
 TEST_F(ARound, WhoseFirstViewIsMissingIsNeitherDeletedNorRestarted) {
-  // The view is lost between its download and the hole's beginning.
+  // Drops the downloaded view before the hole begins.
   const auto loseView = [&] {
     Await<LoadGameCommand>()->onComplete.Add(world.Root(), [](BaseCommand*) { CoverageLoaderCache::Clear(); });
   };

@@ -6,11 +6,10 @@
 #include "play/RoundTest.h"
 #include "play/hud/HUDCommand.h"
 
-// A round, as the tests of the HUD and of the scorecards look at it.
 struct HudTest : RoundTest {
   static HUDCommand& Hud() { return **HUDCommand::instance; }
 
-  // The texts that are seen in an object, from left to right: "1 402 4".
+  // Returns the texts in an object, separated by spaces: "1 402 4".
   std::string Read(const std::string& name) {
     RunUntil([&] { return Seen(name); });
     return Seen(name) ? Read(*Seen(name)) : "";
@@ -23,7 +22,7 @@ struct HudTest : RoundTest {
     return texts;
   }
   void Fail(const std::string& operation) { server.Fault("kind=errorCode&value=1&operation=" + operation); }
-  // For people to look at, once all has slid in.
+  // For manual review, once the panels have slid in.
   void Look(const std::string& name) {
     Pass(0.5);
     Photograph(name);

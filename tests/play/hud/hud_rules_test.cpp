@@ -21,7 +21,7 @@
 #include "state/player/StatLogic.h"
 
 namespace {
-// A game that exists as records only.
+// A game without a scene or a server.
 struct HudRules : testing::Test {
   World world;
   std::shared_ptr<GameSession> game = std::make_shared<GameSession>();

@@ -80,7 +80,7 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
   EXPECT_FALSE(Seen("greenSpeedParent"));
   Look("hud-tee");
 
-  // The arrow trembles, and for that nothing has to be built anew.
+  // The arrow trembles without the panel being rebuilt.
   UiPanel& panel = *Find<HUDPanel>()->gameObject->Find<UiPanel>();
   const auto shapes = [&] { return panel.Show(*UiRoot::Above(panel.gameObject)->gameObject, 1).shapes; };
   const auto angle = [&] { return Seen("windDirection")->transform.LocalEulerAngles().z; };
@@ -103,7 +103,7 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
   EXPECT_EQ(Seen("flagStickOff") != nullptr, wasIn);
   Look("hud-green");
 
-  // From another side the arrow points another way, by far more than it trembles.
+  // Turning the camera turns the arrow by far more than it trembles.
   const float angleAtBall = angle();
   Click("Button_Camera_RotateLeft");
   RunUntil([&] { return std::abs(std::remainder(angle() - angleAtBall, 360.0F)) > 25; });
@@ -154,7 +154,7 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
   ExpectTheSameShotAgain(shot);
 }
 
-// They come, and are taken back, while the player looks at something else.
+// Invitations arrive and are withdrawn while another screen is open.
 TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
   Start();
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
@@ -175,7 +175,7 @@ TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
     const auto invitation = std::make_shared<Invitation>();
     ClientSession::Instance().invitations = {invitation};
     invitation->username = invitation->actorSessionId = "Juno";
-    invitation->playerData.emplace();  // it is known who they are
+    invitation->playerData.emplace();  // needed for the banner
     invitation->timeStamp = SteadyNow();
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(1);
@@ -316,7 +316,7 @@ TEST_F(HudInRound, TheBannerCountsDown) {
   Hud().MultiplayerClockActive(true);
   EXPECT_EQ(TextOf("shotTimerSeconds"), ":13");
   Look("hud-clock");
-  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // somebody sets the device's clock
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // the countdown must ignore the device's clock
   Pass(0.1);
   EXPECT_NE(TextOf("shotTimerSeconds"), ":00");
   Hud().MultiplayerClockActive(false);
@@ -338,7 +338,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
   for (const char* name : {"Juno", "Marlow"}) {
     const auto invitation = listed.emplace_back(std::make_shared<Invitation>());
     invitation->username = invitation->actorSessionId = name;
-    invitation->playerData.emplace();  // it is known who they are
+    invitation->playerData.emplace();
     invitation->timeStamp = SteadyNow();
     InvitationManager::onInviteEvents->Raise(invitation);
   }
@@ -361,9 +361,9 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
   const auto invitation = std::make_shared<Invitation>();
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
-  invitation->playerData.emplace();  // it is known who they are
+  invitation->playerData.emplace();
   invitation->timeStamp = SteadyNow();
-  // It comes when the banner goes, whatever takes that away.
+  // The notice appears when the banner closes, for whatever reason.
   const std::pair<const char*, std::function<bool()>> ways[] = {
       {"ButtonOpenInvite", [&] { return Find<InvitePanel>() != nullptr; }},
       {"ButtonMenu", [&] { return Find<InGameMenuCommand>() != nullptr; }}};
@@ -418,7 +418,8 @@ TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
   RunUntil([&] { return !card; });
 }
 
-// Tab is the key for the clubs, and Space that of the map. In the menu they go from button to button, and press them.
+// On the course, Tab opens the clubs and Space the map. In the menu, Tab moves between the buttons and Space presses
+// them.
 TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
   StartRound();
   PressKey(KeyCode::Tab);

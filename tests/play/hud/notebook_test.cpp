@@ -51,7 +51,7 @@ TEST_F(Notebook, KeepsWhatWasWrittenOnEachPage) {
   Click("Button_Save");
   RunUntil([&] { return CallsOf("SaveNotesFor") == 2 && !Find<ExecuteRequestCommand>(); });
 
-  // A challenge has nine holes and no green of its own; coming back, the fairway's notes are shown.
+  // A skill challenge has nine holes and no notes for the green.
   Click("1_Tab_GameType");
   AwaitPage(1, 4);
   EXPECT_FALSE(Seen("2_TabButton_Green"));
@@ -95,7 +95,7 @@ TEST_F(Notebook, AFailedSaveLosesNothing) {
     EXPECT_TRUE(IsOn("1_TabButton_Fairway") && IsOn("0_Tab_GameType"));
   }
 
-  // What the player then drops doesn't come back as if it had been saved.
+  // Text that the player discards must not come back as if it had been saved.
   Click("2_TabButton_Green");
   Answer("ButtonCancel");
   Click("1_TabButton_Fairway");

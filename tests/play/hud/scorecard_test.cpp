@@ -38,7 +38,7 @@ namespace {
 struct Scorecards : HudTest {
   static int ParOf(int index) { return Game().holeSessions[std::size_t(index)]->holeDef->holeData.par; }
 
-  // As if the first holes had been played so many strokes over par, with two putts each.
+  // Marks the first holes as played, with these scores over par and two putts each.
   void Pretend(const std::vector<int>& overPar) {
     for (std::size_t hole = 0; hole < overPar.size(); ++hole) {
       Game().holeSessions[hole]->isComplete = true;
@@ -68,7 +68,7 @@ struct Scorecards : HudTest {
     AwaitLastCard();
   }
   void AwaitLastCard() {
-    Click("Button_Continue");  // of the experience that the round has brought
+    Click("Button_Continue");  // closes the experience summary
     RunUntil([&] { return Find<EndOfGameCommand>() && Find<ScorecardBasePanel>(); });
     Pass(0.5);
   }
@@ -152,7 +152,7 @@ TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {
   const auto invitation = std::make_shared<Invitation>();
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
-  invitation->playerData.emplace();  // it is known who they are
+  invitation->playerData.emplace();  // needed for the banner
   invitation->timeStamp = SteadyNow();
   InvitationManager::onInviteEvents->Raise(invitation);
   Pass(1);

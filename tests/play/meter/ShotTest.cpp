@@ -55,7 +55,7 @@ ShotTest::ShotTest() {
   Screen::SetSize(1334, 750);
   ImageLoader::GetLimits().allowLoading = false;
   MobileConfigVars config;
-  config.settings.customBallFXEnabled = false;  // their list comes from a server, and there is none here
+  config.settings.customBallFXEnabled = false;  // the list of ball effects would come from a server
   MobileConfigRepository::Add(config);
   GameObject::Create("Course")->Add<FallthroughEventManager>();
   DefineSwingsAndSurfaces();

@@ -17,7 +17,7 @@ struct ShotTest : ScreenTest {
 
   void LieOnGreen(float feetToPin);  // with the putter in hand, aiming at the pin
 
-  // Each takes one frame.
+  // Takes one frame.
   void Finger(Touch::Phase phase, const Vector2& pixel);
   void Pull(const Vector2& from, const Vector2& by);  // two frames; the finger stays down
   void Release() { Finger(Touch::Phase::Ended, finger); }

@@ -28,7 +28,7 @@ struct SwingMeterTest : ShotTest {
     Pass(3);
     meterEvents.clear();
   }
-  // Releases, and taps the course when the bar has been running for so long.
+  // Releases the finger, and taps the course after the bar has run for this time.
   void ReleaseAndTapAfter(double seconds) {
     Release();
     Pass(int(std::lround(seconds / frameTime)) - 1);
@@ -173,7 +173,7 @@ TEST_F(SwingMeterTest, APressInTheMetersFirstFrameLeavesTheSliderThere) {
   shot->power = 60;  // of the last stroke
   command = SwingMeterCommand::Create(nullptr);
   command->Run();
-  world.onLayout.Raise();  // at the end of the frame in which it began
+  world.onLayout.Raise();  // as at the end of the meter's first frame
   Finger(Touch::Phase::Began, button);
   Pass(2);
   Release();

@@ -15,9 +15,9 @@ int DifferenceBeyondRounding(const Picture& one, const Picture& other) {
 }
 }  // namespace
 
-// A frame draws only what has changed. It looks as if everything had been drawn anew, from the tee to the next shot.
+// A frame redraws only what has changed. The result must look like a complete redraw, from the tee to the next shot.
 TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
-  constexpr int rim = 500;  // of a distant shadow, which changes a little with each caster that moves: less than a dot
+  constexpr int rim = 500;  // less than one pixel: the edge of a distant shadow changes slightly when any caster moves
   StartRound();
   ASSERT_FALSE(HasFailure());
   Graphics screen({.title = "", .width = 1334, .height = 750, .headless = true});
@@ -46,5 +46,5 @@ TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
   for (const Ref<PlayShotCommand> shot(Find<PlayShotCommand>()); shot && !HasFailure();) watch(0.2);
   for (int i = 0; i < 5; ++i) watch(0.1);
   EXPECT_GT(frames, 20);
-  world.onDraw = {};  // the screen ends before the world
+  world.onDraw = {};  // screen is destroyed before world
 }

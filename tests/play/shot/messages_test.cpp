@@ -182,7 +182,7 @@ TEST_F(AfterAShot, LongerShotsMayEndFartherAwayForAHeartbeat) {
   EXPECT_FALSE(beats(Shot("Fairway", Full, "Green", 9, 300)));
   EXPECT_TRUE(beats(Shot("Fairway", Full, "Green", 12, 301)));
   EXPECT_FALSE(beats(Shot("Fairway", Full, "Green", 7, 601)));
-  EXPECT_FALSE(beats(Shot("Green", Putt, "Cup", 0, 10)));  // the tuning has no putts
+  EXPECT_FALSE(beats(Shot("Green", Putt, "Cup", 0, 10)));  // the settings above omit putts
 }
 
 TEST_F(AfterAShot, TheCommentatorHasAWordForWhatStandsOut) {

@@ -22,12 +22,12 @@ namespace {
 struct Setting {
   const char *name, *teeId, *pinId;
   WindSpeed wind;
-  int leeway;  // in strokes: with the starter set, ignoring the wind costs some
+  int leeway;  // in strokes; ignoring the wind costs a few
 };
 void PrintTo(const Setting& setting, std::ostream* out) { *out << setting.name; }
 
-// The client's proposals against the server's flight, without the scenes between the shots. The player takes the club
-// and the aim as they come, always hits the centre, and allows for neither wind, lie, height nor break.
+// Plays with the club and aim that the client proposes, always hits the centre, and ignores wind, lie, height and
+// break. The strokes go to the server without the scenes between them.
 struct AnObedientPlayer : RoundTest, testing::WithParamInterface<Setting> {
   // A putt is pulled to the middle of the meter's band, any other shot to the aim's share of the club's reach.
   static float Power() {

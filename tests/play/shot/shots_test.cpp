@@ -136,7 +136,7 @@ TEST_F(Shots, EndWithABannerThatHidesNeitherBallNorPin) {
     Pass(0.5);
     EXPECT_TRUE(ShotScene::Objects().ballController->sphere->IsActive()) << "also on its way up to the cup";
     const Ref<ShotFeedbackEntry> banner(Await<ShotFeedbackEntry>());
-    Pass(1);  // It has come in.
+    Pass(1);  // until the banner has slid in
     ASSERT_TRUE(banner);
     const auto corners = banner->gameObject->Find<Widget>()->WorldCorners();
     const UiCamera& screen = *UiCamera::FindForLayer(banner->gameObject->layer);
@@ -294,11 +294,11 @@ TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
   server.OrderShot("feet=1");
   Swing(0.1F);
   Await<GimmePanel>();
-  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // somebody sets the device's clock
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // the countdown must ignore the device's clock
   Pass(0.5);
   EXPECT_EQ(CallsOf("TakeGimme"), 0);
   Click("ButtonMenu");
-  RunUntil([&] { return CallsOf("TakeGimme") == 1; });  // nobody answers, so it is taken, behind the menu too
+  RunUntil([&] { return CallsOf("TakeGimme") == 1; });  // accepted automatically after a while, even behind the menu
   Click("ButtonClose");
   Await<ScoreCardCommand>();
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 4);
@@ -376,7 +376,7 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
 
 TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   StartRound();
-  server.Fault("operation=HitBallE&kind=delay&value=1500");  // many seconds of the game
+  server.Fault("operation=HitBallE&kind=delay&value=1500");  // in real time; many seconds of game time
   Swing();
   const Ref<SetupShotCommand> setup(Find<SetupShotCommand>());
   RunUntil([&] { return !setup->GetShotPanelVisibility(); });
@@ -390,7 +390,7 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   EXPECT_EQ(Hole().score, 3);
 }
 
-// Whether the server has heard of the stroke or not. Until it has answered, nothing else can end the hole.
+// The stroke is sent again until the server replies. Until then, nothing else can end the hole.
 TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
   StartRound();
   const auto awaitAnswer = [&](const std::string& mishap) {
@@ -435,7 +435,7 @@ TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
 
 TEST_F(Shots, OnAFullDiskWaitForRoomAndSaySo) {
   StartRound();
-  Clock::SetByHand(Clock::UtcTicks());  // notices last as long on a busy machine
+  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, so that notices last as long on a busy machine
   server.Fault("times=0&operation=HitBallE&kind=status&value=507");
   Swing();
   AwaitText("There is no room left");
@@ -449,7 +449,7 @@ TEST_F(Shots, OnAFullDiskWaitForRoomAndSaySo) {
   EXPECT_EQ(Hole().score, 1);
 }
 
-// The server has counted the stroke, and the client hasn't yet.
+// The session expires when the server has counted the stroke, but the client hasn't yet.
 TEST_F(Shots, AwaitWhoeverHasOpenedTheirProfileMeanwhile) {
   StartRound({.gameMode = GameMode::Ranked});
   server.OrderShot("surface=Fairway");
@@ -470,7 +470,7 @@ TEST_F(Shots, AwaitWhoeverHasOpenedTheirProfileMeanwhile) {
 TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
-  const std::pair<const char*, const char*> cases[] = {{"3022", "That did not work"},  // expected only with others
+  const std::pair<const char*, const char*> cases[] = {{"3022", "That did not work"},  // normal only in multiplayer
                                                        {"1078", "On another device"}};
   for (const auto& [error, text] : cases) {
     server.Fault("operation=HitBallE&kind=errorCode&value=" + std::string(error));
@@ -521,7 +521,7 @@ TEST_F(Shots, TapsThatWereMeantForTheSwingDontMoveTheAim) {
 
   {
     const InputLock lock({Find<SetupShotCommand>()});
-  }  // as when a view begins to load, and is there
+  }  // as while a view loads
   int tapsAfterwards = 0;
   while (!HasFailure() && tapsAfterwards < 2) {
     touch(Touch::Phase::Began, onCourse);
@@ -548,7 +548,7 @@ TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
 }
 
 TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
-  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // has a hole-in-one wager
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   const auto runOut = [&] { Game().activeShotTimeoutExpirationUtc = SteadyNow(); };
   const auto beginSwing = [&] {
@@ -568,7 +568,7 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
       const LostLine none;
       runOut();
       RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
-      Click("Button_Camera");  // the view doesn't come
+      Click("Button_Camera");  // the view can't load
       Click("ButtonMenu");
       PressBack();
       RunUntil([&] { return HUDCommand::HasScreen(); });
@@ -576,7 +576,8 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
       Pass(1);
     }
     Await<ShowPopupMessagesCommand>();
-    server.Fault("kind=expireSession");  // The server's game, with the penalty, is compared with the player's.
+    // Signing in compares the client's game with the server's, which has the penalty.
+    server.Fault("kind=expireSession");
     PollGameServerEventsCommand::PollEventsImmediately();
     RunUntil([&] { return !shot; });
     EXPECT_FALSE(Find<ErrorDialogCommand>());
@@ -597,7 +598,7 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
 }
 
 TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
-  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // has a hole-in-one wager
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   const auto runOut = [&] {
     Game().activeShotTimeoutExpirationUtc = SteadyNow();
@@ -606,14 +607,14 @@ TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
   Click("ButtonHIO");
   server.Fault("operation=AcceptHioChallenge&kind=errorCode&value=1");
-  server.Fault("operation=GetEvents&kind=errorCode&value=1&times=0");  // which bring the verdict
+  server.Fault("operation=GetEvents&kind=errorCode&value=1&times=0");  // holds back the verdict
   {
     const LostLine none;
     Click("ButtonConfirm");
     runOut();
   }
   CloseDialog();
-  Click("ButtonMenu");  // which the question would cover
+  Click("ButtonMenu");  // would be covered by a new offer
   PressBack();
   server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !shot; });

@@ -56,7 +56,7 @@ struct CourseInPlay : RoundTest {
     MobileConfigRepository::Add(config);
   }
 
-  // The scene is loaded for two, and then the round goes on as one player's.
+  // Loads the scene for two players, then continues as a single-player round.
   std::shared_ptr<PlayerGameSession> StartWithAnother(const std::string& ballSetId) {
     BeginRound({});
     const auto other = std::make_shared<PlayerGameSession>(GameLogic::ActiveSession());
@@ -119,7 +119,7 @@ TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
 TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
   StartRound();
   ASSERT_FALSE(HasFailure());
-  Game().ballEffects.clear();  // one that was bought goes before that of the ball set
+  Game().ballEffects.clear();  // a bought effect would override that of the ball set
   const auto dress = [](const std::string& ballSetId) {
     GameLogic::ActiveSession().equippedBallSet.id = ballSetId;
     Root().StartRoutine(Root().UpdateActiveBall());
@@ -178,13 +178,13 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
     SCOPED_TRACE(name + " " + std::to_string(content.size()));
     server.Post(server.Http() + "/control/clear", "");
     server.Fault("kind=reply&times=0&operation=" + folder + name, content);
-    // The green's heights are fetched beside the others, and must not arrive before their own case.
+    // green.png is requested in parallel, and must not load successfully before its own case.
     if (name == "ground.terrain") server.Fault("kind=reply&times=0&operation=" + folder + "green.png", "x");
     Seen("Button1") ? Click("Button1") : BeginRound({.holes = "hole_1"});
     RunUntil([&] {
       if (!Seen("Button1")) return false;
       if (CallsOf(folder + name) > 0) return true;
-      Click("Button1");  // it told of an answer that was still under way
+      Click("Button1");  // this dialog was about a late reply of the previous case
       return false;
     });
     Pass(1);
@@ -200,9 +200,9 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
   });
 }
 
-// Neither figure, clubs and flag nor the sparks of a ball stand between a player and the game.
+// A round can be played without the figure, the clubs, the flag and the ball's effects.
 TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
-  expectedErrors = 1000;  // it is told what is missing
+  expectedErrors = 1000;  // each missing file is logged as an error
   const auto sample = sourceFolder / "sample";
   for (const auto& file : std::filesystem::recursive_directory_iterator(sample / "tablet/bundles")) {
     if (!file.is_regular_file()) continue;
@@ -258,7 +258,7 @@ TEST_F(CourseInPlay, WhoLosesTheLineWhileARoundLoadsCanTryAgain) {
     cut.reset();
   };
   restoreLine("world-without-line");
-  RunUntil([&] { return !Seen("ButtonRetry"); });  // The figures come by themselves.
+  RunUntil([&] { return !Seen("ButtonRetry"); });  // The figures load again by themselves.
   Await<LoadHoleCommand>();
   cut.emplace();
   restoreLine("world-hole-without-line");

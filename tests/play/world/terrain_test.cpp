@@ -149,13 +149,13 @@ TEST(Geometry, CirclesAndNearestPointsOfALine) {
   EXPECT_EQ(GetCircleSegmentIntersection(circle, {6, 1}, {6, 1}), Points{});
 
   const Points line{{0, 0}, {10, 0}, {10, 10}};
-  EXPECT_EQ(GetNearestPointOnSegments({12, -2}, line)->segment, 0);  // the earlier of two
+  EXPECT_EQ(GetNearestPointOnSegments({12, -2}, line)->segment, 0);  // the first of two equally near segments
   EXPECT_EQ(GetNearestPointOnSegments({12, 4}, line)->point, Vector2(10, 4));
   EXPECT_FALSE(GetNearestPointOnSegments({0, 0}, Points{{1, 1}}));
 }
 
 TEST(Geometry, SmoothingKeepsSeamsClosed) {
-  // Two triangles of a square, which share two places but no corner.
+  // Two triangles of a square, which share two positions but no vertex.
   const MeshData square{.positions = {{0, 0, 0}, {0, 3, 0}, {3, 3, 0}, {3, 3, 0}, {3, 0, 0}, {0, 0, 0}},
                         .parts = {{{0, 1, 2, 3, 4, 5}}}};
   const auto plain = ApplySmoothFilter::Smoothed(square, ApplySmoothFilter::SmoothFilterType::Laplacian);

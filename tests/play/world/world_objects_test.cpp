@@ -21,7 +21,7 @@ TEST(WorldObjects, SeeThroughMaterialsGiveWayToTheOwnOnesAgain) {
 
   for (int round = 0; round < 2; ++round) {
     transparency->SetTransparent(true);
-    ASSERT_EQ(renderer->materials.size(), 4u);  // each part has its pass for the depth
+    ASSERT_EQ(renderer->materials.size(), 4u);  // each part also has a material for its depth pass
     EXPECT_EQ(renderer->materials[1]->Float("_Alpha"), 0.25f);
     transparency->SetAlpha(0.6f);
     EXPECT_EQ(renderer->materials[1]->Float("_Alpha"), 0.6f);

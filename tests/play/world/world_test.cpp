@@ -35,7 +35,7 @@ struct CourseWorld : RoundTest {
   static Transform& Eye() { return GameCamera::Instance()->gameObject->transform; }
   static GameObject& Flag() { return *Root().pinController->GetFlagAsset()->flag; }
 
-  // How often a file was asked for, by the end of its path.
+  // Counts the requests for files whose path ends like this.
   int FetchesOf(const std::string& ending) {
     int count = 0;
     const XmlDocument calls(server.Log());
@@ -139,7 +139,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   EXPECT_EQ(Eye().Position(), place);
   EXPECT_EQ(Eye().Forward(), forward);
   EXPECT_FALSE(green.gameObject->IsActiveInTree());
-  EXPECT_FALSE(Root().shadows->pinGround->gameObject->IsActive());  // as before, since the pin is see-through
+  EXPECT_FALSE(Root().shadows->pinGround->gameObject->IsActive());  // as before: a transparent pin has no shadow
   EXPECT_TRUE(IsMeterReady());
 }
 

@@ -10,7 +10,6 @@
 
 struct ItemWrapper;
 
-// The whole client at home, about to spend.
 struct ShoppingTest : RoundTest {
   void Arrive(const std::string& name = "Robin", const std::string& password = "green18") {
     StartClient(name, password);
@@ -29,7 +28,7 @@ struct ShoppingTest : RoundTest {
     lookup->Destroy();
     return lookup->wrapper;
   }
-  // Calls of the store whose path ends so, such as "purchase".
+  // Counts the store requests with this action, such as "purchase".
   int Sent(const std::string& action) const {
     const std::string calls = server.Log();
     const std::regex call("operation=\"[^\"]*/" + action + '"');
@@ -43,7 +42,7 @@ struct ShoppingTest : RoundTest {
     Pass(1);
     RoundTest::PressBack();
   }
-  // The back key, while the server still thinks about what the button has asked.
+  // Presses the back key before the server has answered the button's request.
   void GoBackDuring(const std::string& operation, const std::string& button) {
     SCOPED_TRACE(operation);
     server.Fault("kind=hold&operation=" + operation);

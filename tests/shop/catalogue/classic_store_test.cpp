@@ -27,7 +27,7 @@ struct ClassicShopping : ShoppingTest {
   }
   void LeaveHome() {
     GoHome();
-    Photograph("classic-before");  // the cards need something to draw with
+    Photograph("classic-before");  // creates the graphics that the cards need
     Find<TopMainMenuCommand>()->Destroy();
   }
   void Open() {
@@ -146,7 +146,7 @@ TEST_F(ClassicShopping, EachDepartmentAndBrandListsItsOwnItems) {
   EXPECT_EQ(TextOf("panelTitle"), "Foxwind");
   for (const auto& item : Cards()) EXPECT_EQ(item->brand->brandCode, "FOXWIND");
 
-  // A department that can't be loaded leads back, and the list before is kept.
+  // If a brand can't be loaded, the player returns to the previous screen with its list.
   Click("ButtonBack");
   RunUntil([&] { return Seen("Brand_MAX"); });
   const auto before = *ZazUrazLogic::itemsList;
@@ -288,14 +288,14 @@ TEST_F(ClassicShopping, BallsAndAccessoriesAreBoughtInTheChosenOption) {
 
 TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
   Begin();
-  OpenItem("JEX_PLUMB_Putter");  // it is on sale, which doesn't lower the rent
+  OpenItem("JEX_PLUMB_Putter");  // the putter's sale price doesn't lower its rent
   Click("ButtonRent");
   const int rent = Number("costLabel");
   Look("purchase-rental");
   Click("Button_Dynamic_Purchase");
   Click("Button_Dynamic_Confirm");
   AwaitPagesGone();
-  Pass(20);  // the server has told its own figure
+  Pass(20);  // until the server has sent its own balance
   EXPECT_EQ(Me().credits, 4200 - rent);
 
   Click("ButtonGift");

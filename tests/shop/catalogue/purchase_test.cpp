@@ -47,7 +47,7 @@ TEST_F(PurchaseFlow, AGuestWhoGoesBackIsAskedToSaveTheAccount) {
   Look("purchase-guest");
   Click("Button_Yes");
   RunUntil([&] { return !Seen("Button_Yes"); });
-  PressBack();  // from saving, to the question
+  PressBack();  // from saving the account back to the question
   RunUntil([&] { return Seen("Button_Yes"); });
   PressBack();
   RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
@@ -91,7 +91,7 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   Arrive();
   const auto offer = Fetch("JEX_12_01_Driver");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
-  server.Fault("kind=status&value=503&operation=GetProfile");  // nor can the balance be looked up at once
+  server.Fault("kind=status&value=503&operation=GetProfile");  // the first attempt to load the balance fails, too
   const auto flow = PurchaseFlowCommand::Create(nullptr, LevelUpOffers::PurchaseLevelUpItem(*offer));
   flow->Run();
   RunUntil([&] { return Seen("Button2_1"); });

@@ -15,7 +15,7 @@ struct CheckoutTest : ShoppingTest {
   using Result = TopShopDetailCardCommand::Result;
   Ref<TopShopDetailCardCommand> card;
 
-  // As the store does it for the first of these, with the others to page through.
+  // Opens the first item's card, with the others to page through.
   void Open(const std::vector<std::string>& gameIds) {
     std::vector<std::shared_ptr<Item>> items;
     for (const std::string& id : gameIds) items.push_back(Fetch(id)->item);

@@ -136,7 +136,7 @@ TEST_F(ItemCard, APrizeCanOnlyBeLookedAt) {
   EXPECT_EQ(Outcome(), Result::Back);
 }
 
-// Limited apparel needs no loading, so its card opens in the very frame in which the store listens again.
+// Limited apparel needs no loading, so its card opens in the same frame in which the store accepts input again.
 TEST_F(ItemCard, TheBackKeyClosesTheCardAndNotTheStoreBehindIt) {
   Arrive();
   ZazUrazLogic::SetRentalPrices({{.costPercentage = 8}});
@@ -163,7 +163,7 @@ TEST_F(ItemCard, LongerLanguagesFitOnAFlatScreen) {
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
     OpenItem("JEX_TALON_OPTION_SET");
-    Click("0001");  // There is no gap wedge in the bag to compare with.
+    Click("0001");  // the sand wedge: the bag has no gap wedge to compare with
     Click("ToggleCompareEquipped");
     Look("details-" + language, 1624);
     Click("ButtonGift");

@@ -236,7 +236,7 @@ TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
   Outcome();
   RunUntil([&] { return Me().credits != 4200; });
   const std::int32_t before = Me().credits;
-  SessionLogic::SetSingleInventoryItemIdsCache({"JEX_12_01_Driver"});  // The store loads what is sold once.
+  SessionLogic::SetSingleInventoryItemIdsCache({"JEX_12_01_Driver"});  // normally loaded by the store
 
   OpenItem("JEX_12_01_Driver");
   Click("ButtonGift");
@@ -344,7 +344,7 @@ TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
   Await<FriendList>();
   Look("offers-search");
   PressBack();
-  Click("ButtonLeaveCheckout");  // the form
+  Click("ButtonLeaveCheckout");  // closes the gift form
   Click("ButtonLeaveCheckout");
 
   Click("ButtonPurchase");
@@ -393,7 +393,7 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
   Click("ButtonPurchase");
   Click("ButtonGetItem");
   Click("Button2_1");
-  AwaitText("All rewards");  // among the goals, which bring some
+  AwaitText("All rewards");  // the goals, which bring credits
   EXPECT_EQ(Sent("purchase") + Sent("rent") + Sent("gift"), 0);
 }
 
@@ -411,7 +411,7 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_FALSE(Club("JEX_12_01_Driver"));
 
-  // The store sells it, and its answer is lost.
+  // The store completes the purchase, but its reply is lost.
   const int profiles = CallsOf("GetProfile");
   server.Fault("kind=drop&operation=" + purchase);
   PayTwiceAtOnce();
@@ -446,7 +446,7 @@ TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
   EXPECT_EQ(Sent("rent"), 1);
 }
 
-// Nothing that the player owns tells of these: only the balance does.
+// Gifts and consumables don't show in the inventory: only the balance proves a purchase.
 TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
   Arrive();
   OpenItem("JEX_BALL_PEBBLE");
@@ -619,7 +619,7 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
   RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>() && CanPress("ButtonGetItem"); });
 }
 
-// The price stands where the card's button was.
+// The button that pays appears in the place of the card's button.
 TEST_F(Checkout, AFingerThatTapsOnPaysForNothingUnseen) {
   Arrive();
   const std::int32_t credits = Me().credits;

@@ -46,7 +46,7 @@ TEST_F(Membership, IsPaidOnceWhenItsAnswerIsLostAndTheBalanceTellsNothing) {
   Click("ButtonPlus");
   RunUntil([&] { return Seen("ButtonGetItem"); });
   server.Fault("kind=drop&operation=" + PathOf("JEX_PLUS_MEMBER-1_YEAR", "/purchase"));
-  Me().credits -= 100;  // a prize that this client hasn't heard of
+  Me().credits -= 100;  // a prize that the client doesn't know of yet
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
   AwaitEnd(upgrade);
@@ -95,7 +95,7 @@ TEST_F(Membership, OneThatEndsSoonIsRenewedForLess) {
   EXPECT_EQ(Sent("purchase"), 1);
 }
 
-// Its days have waited, and the client needs no restart to know.
+// Plus keeps its days while Premier runs, and goes on afterwards without a restart of the client.
 TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
   constexpr int year = 365 * 24 * 3600;
   Arrive("Mira", "member12");
@@ -111,7 +111,7 @@ TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
   EXPECT_EQ(TextOf("TimeLeft"), "Days left: 199");
 }
 
-// The server keeps it back, so that its days can't tell that it was bought.
+// Plus starts only after Premier, so its price proves the purchase, not its days.
 TEST_F(Membership, ThatWaitsForAHigherOneIsProvenByItsPrice) {
   Arrive("Mira", "member12");
   Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));

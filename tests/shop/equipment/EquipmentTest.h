@@ -8,7 +8,6 @@
 
 struct ClubItem;
 
-// The whole client, with questions about what is in the bag.
 struct EquipmentTest : RoundTest {
   static constexpr const char *kDriver = "Jex_08_01_Driver10.5", *kGaleDriver = "JEX_12_01_Driver";
   static constexpr const char* kRentedWedge = "JEX_14_01_LW";
@@ -26,7 +25,7 @@ struct EquipmentTest : RoundTest {
   }
   bool ServerHasInBag(const std::string& id) { return ServersClub(id).value_or(ClubItemData()).isInBag; }
   Guid IdOf(const std::string& gameObjectId);
-  void Buy(const std::string& gameObjectId);  // behind the screens' back
+  void Buy(const std::string& gameObjectId);  // by request, without a screen
   void Rent(const std::string& gameObjectId);
   void RentForCoins(const std::string& gameObjectId);
 
@@ -43,7 +42,7 @@ struct EquipmentTest : RoundTest {
     SCOPED_TRACE(text);
     RunUntil([&] { return Shows(text); });
   }
-  // For one of several objects of the same name.
+  // Clicks this object, even if others have the same name.
   void ClickOn(GameObject* object) {
     ASSERT_TRUE(object);
     const Ref<GameObject> kept(object);

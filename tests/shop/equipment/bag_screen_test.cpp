@@ -199,7 +199,7 @@ TEST_F(BagScreen, ABetterDriverCarriesFarther) {
 
 using BagOnTheCourse = EquipmentTest;
 TEST_F(BagOnTheCourse, ClubStrokeAndDistanceFollowEachOther) {
-  const auto tapOnTheSky = [&] {  // closes a choice
+  const auto tapOnTheSky = [&] {  // closes the open selection
     for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
       Input::InjectTouch(0, phase, {760, 690});
       Pass(0.1);
@@ -245,7 +245,7 @@ TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
   ASSERT_FALSE(PlayerLogic::IsSimpleEquipment());
 
   PressForBag();
-  Click("ButtonOk");  // the new way to pack is explained, once
+  Click("ButtonOk");  // closes the explanation of custom bags
   AwaitBag();
   Click("Button_wood");
   Click("driversButton");

@@ -133,7 +133,7 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
 
   auto rows = OpenEffects();
   Show("effects list");
-  ASSERT_EQ(rows.size(), 4U);  // the two that she owns, the comet of the store, and none
+  ASSERT_EQ(rows.size(), 4U);  // two owned effects, the comet that the store offers, and "no effect"
   EXPECT_FALSE(rows[1]->buttonSelect->IsEnabled());
   Click("Button_BallEffect");
   RunUntil([&] { return EquippedEffect() == "Sparks"; });
@@ -174,7 +174,8 @@ TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
   PressBack();
   AwaitNo<SpinSettingsCommand>();
   EXPECT_EQ(EquippedEffect(), "");
-  RunUntil([&] { return Seen(kBuy) && Shows(StringTable::GetString("HitsLeftOnBall")); });  // once the outcome was read
+  // The offer for the ball returns once the purchase message has gone.
+  RunUntil([&] { return Seen(kBuy) && Shows(StringTable::GetString("HitsLeftOnBall")); });
 }
 
 TEST_F(BallsInAGame, BackClosesTheOfferOfAnEffect) {
@@ -211,7 +212,7 @@ TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
   StartRound();
   AwaitText(StringTable::GetString("LastBallRemaining"));
   Show("balls last one");
-  // Now and then a lost ball is found again.
+  // A lost ball is sometimes found again.
   for (const float power : {1.0F, 0.9F, 0.8F}) {
     if (BallsInAGame::InPlay().id == "JEX_BALL_STARLING") PlayShot("surface=Water", power);
   }

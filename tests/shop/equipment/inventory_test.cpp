@@ -27,7 +27,7 @@ struct Snapshot : EquipmentTest {
   PlayerInventory::Entry EntryOf(const std::string& id) {
     return *std::ranges::find(robins->inventory, id, &PlayerInventory::InventoryData::id);
   }
-  // The optional clubs that would be saved; "none" when the bag has no place.
+  // Returns the optional clubs that would be saved with this one, or "none" if the bag has no place.
   std::string OptionalClubsWith(const char* id, bool isSimple) {
     const auto item = std::make_shared<Item>();
     item->gameObjectId = id;

@@ -201,7 +201,7 @@ TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
   RentForCoins("JEX_SOVEREIGN_SW");
   const auto alone = RentalNoticeCommand::Create(nullptr);
   alone->RunAndDestroy();
-  AwaitNo<RentalNoticeCommand>();  // Alone it gets no notice.
+  AwaitNo<RentalNoticeCommand>();  // A single club for coins gets no notice.
 
   RentForCoins("JEX_SOVEREIGN_Putter");
   RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
@@ -287,7 +287,7 @@ TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
   Show("bag with a rental");
   EXPECT_TRUE(Seen("rentalSection"));
 
-  ClickOn(Seen("Button_putter"));  // What the player has changed meanwhile stays.
+  ClickOn(Seen("Button_putter"));  // The player's own changes must survive the end of the rental.
   for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
     if (card->currentItem->gameObjectId == "JEX_08_01_Putter") ClickOn(card->gameObject);
   }

@@ -6,7 +6,6 @@
 #include "shop/gear/SponsorLogic.h"
 #include "state/player/PlayerLogic.h"
 
-// The whole client, with a player who is at home.
 struct GearTest : RoundTest {
   void Begin(const std::string& name = "Robin") {
     StartClient(name, name == "Robin" ? "green18" : "sponsor6");

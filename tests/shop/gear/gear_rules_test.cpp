@@ -93,7 +93,7 @@ TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {
   EXPECT_EQ(GearLogic::CurrentGearCardCount("VelmoraShirt"), 0);
   EXPECT_EQ(Me().coins, coins - 200);
 
-  // Another player's levels don't become one's own.
+  // Loading another player's levels must not change the player's own.
   const auto visit = GearProgressCommand::CreateForUserId(nullptr, "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2f34");
   visit->Run();
   AwaitEnd(visit);

@@ -28,7 +28,7 @@ struct Sponsors : GearTest {
     Await<SponsorChoosePanel>();
     Pass(1);
   }
-  // The round is told that it has an entry fee while it loads.
+  // Sets an entry fee while the round loads.
   void BeginCoinGame() {
     BeginRound({});
     Game().coinsEntryFee = "100";
@@ -194,7 +194,7 @@ TEST_F(Sponsors, ACoinGameRemindsOnceADayAndRefreshes) {
 
 TEST_F(Sponsors, AnAutomaticPurchaseIsAnnounced) {
   Begin("Wren");
-  Settings::SetText("sponsor.lastSponsorCode", "Max");  // another account's, and locked for this one
+  Settings::SetText("sponsor.lastSponsorCode", "Max");  // left by another account, and locked for this one
   BeginCoinGame();
   RunUntil([&] { return !Find<TopMainMenuCommand>(); });
   OptionsLogic::SetSponsorActivateOption(AutoActivateOption::PurchaseUse);

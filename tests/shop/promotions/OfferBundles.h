@@ -6,7 +6,7 @@
 #include "engine/data/Text.h"
 #include "localserver/LocalServer.h"
 
-// The sample has no store where bundles could be paid, and so offers none. Afterwards the server does.
+// Enables bundles, which the sample switches off because it has no store to pay for them.
 inline void OfferBundles(const LocalServer& server) {
   const std::string settings = "/tablet/DynamicEnvironmentConfig/Android/Live.xml";
   std::ifstream file(sourceFolder / "sample" / settings.substr(1));

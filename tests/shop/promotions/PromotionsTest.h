@@ -8,7 +8,6 @@
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
 #include "state/player/PlayerLogic.h"
 
-// The whole client at home, among its offers and bonuses.
 struct PromotionsTest : CheckoutTest {
   bool Reads(const std::string& text) {
     return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
@@ -24,15 +23,15 @@ struct PromotionsTest : CheckoutTest {
     for (const Label* label : world.Root()->FindAllInChildren<Label>()) shown += label->Text() + " | ";
     ADD_FAILURE() << "The screen says: " << shown;
   }
-  // Views and cards are no panels of the catalogue, so their texts and buttons are checked where they stand.
+  // The panel catalogue doesn't include views and cards, so their texts and buttons are checked here.
   void Look(const std::string& name, GameObject* view) {
     Pass(0.6);
     Photograph(name);
     if (view) EXPECT_THAT(CheckPanel(view), testing::IsEmpty()) << name;
   }
-  // Signs in and closes the news that come before it.
+  // Signs in as Jordan, and closes all notices before the award.
   void ReachJordansSpenderAward() {
-    server.NextReply("/tournamentresults/player/top", "<PlayerTournamentResult/>");  // it would come first
+    server.NextReply("/tournamentresults/player/top", "<PlayerTournamentResult/>");  // no tournament notice comes first
     StartClient("Jordan", "returns8");
     RunToHome();
     RunUntil([&] {
@@ -50,7 +49,7 @@ struct PromotionsTest : CheckoutTest {
       return !Find<MultiPackOpeningCommand>();
     });
   }
-  // Also after the server's own events have arrived.
+  // Checks the client's balance now, and again after a reload.
   void ExpectBalance(std::int64_t coins, int credits) {
     const auto expect = [&](const char* when) {
       EXPECT_EQ(Me().coins, coins) << when;

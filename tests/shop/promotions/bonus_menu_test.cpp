@@ -50,7 +50,7 @@ struct BonusMenu : PromotionsTest {
     if (!HasFailure()) Seen(name)->Children().front()->name = "Tapped" + name;
     Click("Tapped" + name);
   }
-  void ExpectSilence(double seconds) {  // frame by frame, so that it may last longer than anybody's patience
+  void ExpectSilence(double seconds) {  // in single frames: one long wait would time out
     for (const double end = Clock::Time() + seconds; Clock::Time() < end && !HasFailure();) {
       Pass(0.001);
       EXPECT_FALSE(MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>()) << "the player has asked for nothing";
@@ -263,7 +263,7 @@ TEST_F(BonusMenu, TheNextDaysSpinComesByItself) {
   AwaitUnlock();
   AwaitText("Next spin in");
 
-  // Whoever learns nothing asks again, but not all the time.
+  // After a failed request the client tries again, but not all the time.
   calls = CallsOf("GetProfile");
   server.Fault("kind=errorCode&value=1&times=0&operation=GetProfile");
   Clock::SetByHand((Me().newSpinnerDate - TimeSpan::FromSeconds(2)).Ticks());
@@ -320,7 +320,7 @@ TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
   PlayerLogic::PlayerUpdate();
   server.NextReply("Scratch", R"(<response ERR="0"><ScratcherResults><e Coins="5"/></ScratcherResults></response>)");
   Click("ButtonReveal");
-  AwaitUnlock();  // without a winner, and with too few results
+  AwaitUnlock();  // The reply has no winner and too few results.
 }
 
 TEST_F(BonusMenu, ACodeIsGoodOnce) {
@@ -334,9 +334,9 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
   Await<MultiPackOpeningCommand>();
   RunUntil([&] {
     if (GameObject* button = Seen("ButtonGeneric")) UiInput::Click(button);
-    return Reads("Scratch card");  // and not only the credits
+    return Reads("Scratch card");  // the last prize, after the credits
   });
-  Pass(1);  // It turns round.
+  Pass(1);  // until the card has turned
   Look("bonus-code-prizes", nullptr);
   TapThroughPackOpening();
   AwaitUnlock();

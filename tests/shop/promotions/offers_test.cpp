@@ -47,7 +47,7 @@ TEST(StarterBundles, TheDiscountGoesInFivesWithHalvesToEven) {
 
 TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   GoHome();
-  Clock::SetByHand(Clock::UtcTicks());  // a busy machine would miss the first one
+  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, or a busy machine could miss the first card
   const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
     const auto at = [](int seconds) {
       return ToText(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds), "yyyy-MM-dd HH:mm:ss");
@@ -204,7 +204,7 @@ TEST_F(HomeOffers, ANewLevelBringsItsBundleUnlessItsClubIsOwned) {
   EXPECT_FALSE(Find<LevelUpBundleHomeBillboardEntry>());
   RiseTo(15);
   AwaitText("Good deal");
-  AwaitText("and 9 more");  // clubs and balls, not credits and coins
+  AwaitText("and 9 more");  // only clubs and balls count
   LookAtHome("home-level-up");
   Click("BillboardObject");
   AwaitText("Ends in 23:5");

@@ -182,7 +182,7 @@ TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
   server.Fault("kind=errorCode&value=1&operation=GetTieredSpenderProgress");
   ++Me().credits;
   CloseDialog();
-  Click("BillboardTieredSpender");  // has what couldn't be loaded asked for again
+  Click("BillboardTieredSpender");  // also repeats the failed request
   ASSERT_TRUE(Await<TieredSpenderHomePanel>());
   Pass(2);
 
@@ -240,7 +240,7 @@ TEST_F(Spender, WithoutAnEventNobodyWaitsForEver) {
 TEST_F(Spender, TheBarShowsTheTiersAroundTheTarget) {
   GoHome();
   const auto panel = CreateTieredSpenderAwardPanel();
-  auto* place = panel->gameObject->FindInChildren<TieredSpenderProgressBarNestedComponent>();  // has room for five
+  auto* place = panel->gameObject->FindInChildren<TieredSpenderProgressBarNestedComponent>();  // at most five tiers
   const auto markersOf = [&](int tiers, int reached) {
     TieredSpenderDefinition event;
     for (int tier = 1; tier <= tiers; ++tier) event.tiers.emplace_back().limit = tier * 100;

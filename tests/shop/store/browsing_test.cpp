@@ -57,7 +57,7 @@ struct Browsing : RoundTest {
     Settle();
   }
   void TapTile(int index) {
-    Seen("ItemEntry_" + std::to_string(index))->name = "Place";  // its tile has the same name
+    Seen("ItemEntry_" + std::to_string(index))->name = "Place";  // the tile inside has the same name
     Tap("ItemEntry_" + std::to_string(index));
     Seen("Place")->name = "ItemEntry_" + std::to_string(index);
   }
@@ -102,7 +102,7 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
   Click("ButtonZazUraz");
   Await<TopShopCommand>();
   Settle();
-  Tap("TabDeals");  // the same page, by its department
+  Tap("TabDeals");  // the department's tab opens the same page
   Tap("TabFlashSales");
   ASSERT_FALSE(Listed().empty());
   const Names before = ListedNames();
@@ -127,7 +127,7 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
 
 TEST_F(Browsing, EveryPageListsItsOwnItems) {
   GoHome();
-  TopShopLogic::preferences->selectedBrands = {"JEX"};  // on another page, last time
+  TopShopLogic::preferences->selectedBrands = {"JEX"};  // left over from another page
   Click("ButtonZazUraz");
   Await<TopShopCommand>();
   Settle();
@@ -224,7 +224,7 @@ TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
   EXPECT_FALSE(Listed().empty());
   Tap("TabDeals");
   const auto cards = world.Root()->FindAllInChildren<TopShopBundleCardEntry>();
-  Find<TopShopCommand>()->ClickOn(cards.back()->purchaseButton->gameObject);  // to one brand's sets
+  Find<TopShopCommand>()->ClickOn(cards.back()->purchaseButton->gameObject);  // opens the sets of one brand
   Settle();
   for (const auto& item : Listed()) EXPECT_EQ(item->brand->brandCode, "DUNEWAY");
   Tap("TabWedges");
@@ -265,7 +265,7 @@ TEST_F(Browsing, TheGridFollowsSortsAndFilters) {
   Click("ButtonFilter");
   Click("BrandDuneway");
   Tap("ButtonApply");
-  Tap("TabIrons");  // a page keeps the filter, a department resets it
+  Tap("TabIrons");  // page tabs keep the filter, department tabs reset it
   for (const auto& item : Listed()) EXPECT_EQ(item->brand->brandCode, "DUNEWAY");
   Tap("TabDrivers");
   Tap("TabClubs");
@@ -403,7 +403,7 @@ TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
 
 TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   StartClient("Lars", "rented4");
-  RunUntil([&] { return Seen("ButtonMyOffers"); });  // of the notice that greets him
+  RunUntil([&] { return Seen("ButtonMyOffers"); });  // on the notice about an ended rental
   Pass(2);
   Click("ButtonMyOffers");
   Await<TopShopCommand>();
@@ -459,7 +459,7 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   };
   Item& owned = add("Owned");
   hold(owned, 0).isEquipped = true;
-  owned.discount.emplace().secondsRemaining = 140'000;  // On a flash sale there are three badges below.
+  owned.discount.emplace().secondsRemaining = 140'000;  // With a flash sale, the tile has three badges at the bottom.
   Item& rented = add("Borrowed");
   hold(rented, 7200);
   rented.discount.emplace().activationEvent = Discount::ActivationEvent::PostRentalDiscount;
@@ -481,7 +481,7 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   const auto tellers = [&](const char* key) {
     Names names;
     for (const auto* tile : panel->gameObject->FindAllInChildren<TopShopItemEntry>()) {
-      // The band of a rented club's discount shows only the time that is left.
+      // Hidden, because the discount band of a rented club shows only the time left.
       const bool isOnBand = std::string_view(key) == "Generic.RentalBonus";
       for (const Label* label : tile->gameObject->FindAllInChildren<Label>(isOnBand ? GameObject::Search::All
                                                                                     : GameObject::Search::Active)) {
@@ -574,7 +574,7 @@ TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
   EXPECT_TRUE(Find<TopShopCommand>()->IsRunning());
   Leave();
 
-  follow("Clash");  // which isn't on
+  follow("Clash");  // an event that isn't running
   Await<ErrorDialogPanel>();
   announce();
   CloseDialog();

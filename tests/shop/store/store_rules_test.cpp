@@ -76,7 +76,7 @@ TEST_F(StoreRules, AGroupIsOwnedOrRentedOnlyAsAWhole) {
   const auto wedge = Club("SW");
   wedge->groupItems = {Guid::New(), Guid::New()};
   struct Case {
-    std::vector<double> rentalSeconds;  // of the members that the player holds
+    std::vector<double> rentalSeconds;  // one for each group member that the player has; 0: owned
     bool isOwned, isRented;
   };
   for (const Case& one : {Case{{}, false, false}, Case{{0}, false, false}, Case{{0, 0}, true, false},
@@ -137,6 +137,6 @@ TEST_F(StoreRules, TheRememberedBrandsAreACopy) {
   TopShopFilterData next;
   next.SetPreferences();
   EXPECT_EQ(next.selectedBrands, std::vector<std::string>{"MAX"});
-  EXPECT_TRUE(next.HideIfFilteredBrand(*Club("Driver")));  // it has no brand
+  EXPECT_TRUE(next.HideIfFilteredBrand(*Club("Driver")));  // the club has no brand
 }
 }  // namespace

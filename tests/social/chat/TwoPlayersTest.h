@@ -7,7 +7,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 
-// Robin plays the whole client. Alex is on the same server, and sends his requests by hand.
+// Robin uses the whole client. Alex is a second player on the same server, whose requests the test sends.
 struct TwoPlayersTest : RoundTest {
   static constexpr const char* strokePlay =
       "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;MobileClient=1";
@@ -18,7 +18,7 @@ struct TwoPlayersTest : RoundTest {
 
   TwoPlayersTest() { alex.SignIn("Alex", "larkclub5"); }
 
-  // Opens a room and invites Robin to it. Answers the reply that opened it.
+  // Opens a room and invites Robin. Returns the reply to "OpenGame".
   static RawReply InviteRobin(RawClient& host, const std::string& game = strokePlay) {
     const RawReply room =
         host.Game(kGenericRouter, "OpenGame",
@@ -33,7 +33,7 @@ struct TwoPlayersTest : RoundTest {
     client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
   }
 
-  // Robin's client hears what has happened, without waiting for its next poll.
+  // Makes Robin's client handle its events now, instead of at the next poll.
   void Hear() {
     const auto poll = New<GetEventsRequest>();
     Send(poll);

@@ -42,7 +42,7 @@ using testing::ElementsAre, testing::HasSubstr, testing::StartsWith;
 struct Chatting : TwoPlayersTest {
   std::string roomGameId;
   Ref<MPChatCommand> chat;
-  Ref<HUDCommand> hud;  // which gives the chat its place
+  Ref<HUDCommand> hud;  // determines where the chat is placed
 
   void PlaceHud() { *HUDCommand::instance = hud = HUDCommand::Create(nullptr); }
   void JoinAlex() {
@@ -56,14 +56,14 @@ struct Chatting : TwoPlayersTest {
       const auto* invitation = event->As<InvitationEvent>();
       if (invitation) RavorerRequestHandler::Instance().actorSessionId = invitation->actorSessionId;
     }
-    // The client's own poll may have been quicker.
+    // The client's own poll may have fetched the invitation first.
     if (!Invitations().empty()) RavorerRequestHandler::Instance().actorSessionId = Invitations()[0]->actorSessionId;
     const auto join = New<ActivateRequest>();
     Send(join);
     ClientSession::Instance().activeRavorerGame = RavorerLogic::CreateGame(*join->response);
   }
 
-  // The records of a game of the two, with its chat.
+  // Sets up a game between Robin and Alex, and starts its chat.
   void BeginChat(const std::shared_ptr<GameSession>& game = std::make_shared<GameSession>()) {
     JoinAlex();
     const auto other = std::make_shared<Player>();
@@ -91,7 +91,7 @@ struct Chatting : TwoPlayersTest {
     Type("ChatInput", text);
     Click("ButtonSendChat");
   }
-  // As they are drawn, without marks.
+  // Returns the displayed texts, without markup.
   std::vector<std::string> Rows() {
     std::vector<std::string> texts;
     for (Label* label : Find<BaseChatPanel>()->gameObject->FindAllInChildren<Label>()) {
@@ -156,7 +156,7 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(TextInput::Selected()->Value(), "Half a") << "a line waits until it is sent";
   chat->Destroy();
   world.Step();
-  chat = MPChatCommand::Create(nullptr);  // as from the lobby to the match
+  chat = MPChatCommand::Create(nullptr);  // as when a match follows its lobby
   chat->Run();
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "Half a");
 }
@@ -216,7 +216,7 @@ TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
   EXPECT_FALSE(chat->IsChatOpen());
   EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
 
-  // It doesn't lie over what the player opens meanwhile.
+  // The chat closes when the player opens another screen.
   Click("ButtonChat");
   InviteRobin(alex);
   Hear();
@@ -327,7 +327,7 @@ TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
   EXPECT_FALSE(Find<MPChatPanel>()->toggleChatButton->IsEnabled());
   Photograph("chat-blocked");
 
-  // The player has switched it off and on in the options.
+  // As when the player switches the chat off and on in the options.
   chat->Destroy();
   world.Step();
   MPChatCommand::Create(nullptr)->Run();
@@ -394,7 +394,7 @@ TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
   Pass(0.5);
   EXPECT_EQ(Rows().at(2), "Line 4953");
 
-  // Who has scrolled back goes on reading, though new lines push out the oldest. Their own line brings them back.
+  // New lines don't move the view of a player who has scrolled up. The player's own line scrolls to the end.
   auto* lines = Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>();
   lines->SetDragAmount(0, 0.5F);
   Pass(0.5);
@@ -434,7 +434,7 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   EXPECT_TRUE(Seen("Message0000"));
   Photograph("chat-venue");
 
-  // Who scrolls back there sees what is said next all the same: nothing else would tell of it.
+  // In a venue, each new line scrolls to the end, because no counter shows unread lines.
   for (int line = 0; line < 20; ++line) AlexSays("Line " + std::to_string(line));
   auto* lines = Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>();
   Pass(0.5);
@@ -445,7 +445,7 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   Pass(0.5);
   EXPECT_TRUE(lines->IsAtEnd());
 
-  // The bay's game stays the active one until the next one begins, also in the lobby before that.
+  // A finished bay game stays the active game until the next one begins, so the lobby's chat must work with it.
   room->state = VelmoraGameSession::GameState::Destroyed;
   AlexSays("Back to the course");
   Pass(0.5);
@@ -476,7 +476,7 @@ TEST_F(Chatting, WhatNobodyHasReadComesAlongToTheNextPanel) {
   world.Step();
   PlaceHud();
 
-  const auto beginMatch = [&] {  // also whenever somebody comes back to it
+  const auto beginMatch = [&] {  // also when a player returns to the match
     if (chat) chat->Destroy();
     world.Step();
     chat = MPChatCommand::Create(nullptr);
@@ -504,7 +504,7 @@ TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
   RunUntil([&] { return Rows().size() == 2; });
   EXPECT_THAT(Rows(), ElementsAre("Nice shot", "Really"));
 
-  // Its answer finds another panel than it was typed in, as when somebody comes back to the game.
+  // The reply arrives in a new panel, as when the player has returned to the game.
   server.Fault("operation=SendGameChatMessage&kind=hold");
   RobinSays("Good");
   RobinSays("game");
@@ -533,7 +533,7 @@ TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
 
   server.Fault("operation=SendGameChatMessage&kind=hold");
   Click("ButtonSendChat");
-  ChatLogic::EndChat();  // The room is left.
+  ChatLogic::EndChat();  // as when leaving the room
   server.Post(server.Http() + "/control/release", "");
   Pass(1);
   EXPECT_TRUE(ClientSession::Instance().chatMessages.empty());

@@ -36,7 +36,7 @@ struct Invited : TwoPlayersTest {
     for (const auto& invitation : Invitations())
       invitation->timeStamp = invitation->timeStamp - TimeSpan::FromSeconds(seconds);
   }
-  // Has the client hear of an invitation that the server knows nothing of.
+  // Makes the client receive an invitation that doesn't exist on the server.
   static void Offer(const std::string& session, const std::string& game, const std::string& userId = alexId,
                     const std::string& data = {}) {
     InvitationEvent event;
@@ -78,7 +78,7 @@ TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
   const auto first = Invitations().at(0);
 
   FriendsLogic::FindFriendData(alexId)->averageScore = 0;  // none yet
-  // A second game of the same player has a card of its own; the same game again has not.
+  // There is one card for each game, even if all are from the same player.
   Offer("second", "Type=9;CourseId=LARK;NumOfHoles=random_3;MobileClient=1");
   Offer("third", "Velmora=1;CourseId=RANGE;NumOfHoles=ANY;VelmoraRoomId=7;MobileClient=1");
   RunUntil([&] { return panel->GetInviteCount() == 3; });
@@ -199,7 +199,7 @@ TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
 
 TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
   GoHome();
-  Find<TopMainMenuCommand>()->Destroy();  // It would quit the rejected ones.
+  Find<TopMainMenuCommand>()->Destroy();  // The main menu would quit the rejected games.
   world.Step();
   const auto announced = std::make_shared<std::vector<Type>>();
   InvitationManager::onInviteEvents->Add(world.Root(),

@@ -42,7 +42,7 @@ TEST_F(Sharing, OnlyAScreenshotInTheFolderItselfGoesOut) {
   EXPECT_EQ(Device::Clipboard(), "");
 }
 
-// Somebody is signed in to it, and answers questions as the test says.
+// Has a signed-in user, and grants permissions as the test says.
 struct PublishingNetwork final : SocialNetworkClient {
   void Login(const std::vector<std::string>& wanted, std::function<void(const LoginAnswer&)> done) override {
     ++questions;

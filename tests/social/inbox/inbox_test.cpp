@@ -44,7 +44,7 @@ struct Inbox : PromotionsTest {
     ASSERT_FALSE(HasFailure());
   }
 
-  // By the last two digits of its id in the sample data.
+  // Finds a row by the last two digits of its message's id in the sample data.
   InboxMessageEntry* RowOf(const std::string& id) {
     for (InboxMessageEntry* row : world.Root()->FindAllInChildren<InboxMessageEntry>()) {
       if (ToText(row->GetMessage().GetGuidForItem()).ends_with("f4" + id) && row->gameObject->IsActive()) return row;
@@ -65,7 +65,7 @@ struct Inbox : PromotionsTest {
     return RowOf(id) && Find<InboxEntry>()->SelectedMessage() == RowOf(id) &&
            RowOf(id)->gameObject->Find<Toggle>()->Value();
   }
-  // As the server tells of it.
+  // Sends an event from the server, and handles it at once.
   void Push(const std::string& event) {
     server.Post(server.Http() + "/control/event", event);
     const auto poll = New<GetEventsRequest>();
@@ -88,7 +88,7 @@ struct Inbox : PromotionsTest {
     AwaitGone(id);
   }
   void Fail(const std::string& operation) {
-    LetServerAnswer();  // Ordering a fault cuts the connections, and with them whatever is under way.
+    LetServerAnswer();  // server.Fault closes the connections, which would interrupt running requests.
     server.Fault("kind=errorCode&value=1&operation=" + operation);
   }
   void Dismiss() {
@@ -132,7 +132,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   AwaitText("16 messages");
   EXPECT_FALSE(Seen("ButtonThanks") || Seen("ButtonClaim")) << "a second press would take the next one";
 
-  // Who has scrolled down is left there.
+  // The list keeps its scroll position.
   Open("03", "Larkwater has changed");
   const auto* list = RowOf("02")->gameObject->FindInParents<ScrollView>();
   const auto heightOf = [&](const std::string& id) { return RowOf(id)->gameObject->transform.Position().y; };

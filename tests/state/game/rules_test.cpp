@@ -35,7 +35,7 @@
 namespace {
 using testing::ElementsAre;
 
-// Games made from records alone. "ann" is the signed-in player.
+// Games without a scene or a server. "ann" is the signed-in player.
 struct GameRules : testing::Test {
   World world;
   GameLogic::Participants participants;
@@ -328,7 +328,7 @@ TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {
   }
 }
 
-// A reply counts at once, while events wait until a turn reads them.
+// Replies are applied at once, but events only when a turn handles them.
 TEST_F(GameRules, AnOlderEventBringsNoOldStateBack) {
   Describe({"ann", "bob", "cat"}, 2);
   const GameSession& game = SetUpGame();

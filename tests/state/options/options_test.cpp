@@ -26,7 +26,7 @@ TEST_F(OptionsTest, KeepWhatTheSettingsMean) {
   options.holeInOneChallengesEnabled.Set(false);
   EXPECT_EQ(Settings::Int("SHOW_HIO_CHALLENGES"), 1);
 
-  // A new player plays right-handed, on the course and with a swing device.
+  // New players are right-handed. Despite its name, skyTrakLeftHanded is then true.
   EXPECT_FALSE(GetAvatartHandednessLeft());
   EXPECT_TRUE(options.skyTrakLeftHanded.Get());
   SetAvatarHandedness(true);

@@ -60,7 +60,7 @@ TEST_F(ProfileOfPlayer, LaterOnesUpdateTheSameRecord) {
   PlayerLogic::HandleGetProfile(*second);
   EXPECT_EQ(PlayerLogic::CurrentPlayer(), player);
   EXPECT_EQ(updates, 1);
-  // What the second one lacks, or tells in words unknown here, stays.
+  // Values that are missing or unknown in the second profile stay as they were.
   EXPECT_EQ(player->clubItems.size(), 2u);
   EXPECT_EQ(player->playerModel.faceCode, "face");
   EXPECT_EQ(player->secondsUntilNewPass, 60);
@@ -252,15 +252,15 @@ TEST_F(ProfileOfPlayer, ABalanceIsRightWhenTheServersFiguresComeEarlyOrLate) {
   EXPECT_EQ(player.credits, 50);
   const auto third = BalanceMark::Now();
   third.SpendCredits(10);
-  for (const int late : {70, 50, 40}) {  // the second and the third are yet to come
+  for (const int late : {70, 50, 40}) {  // the balances after each of the purchases
     PlayerLogic::SetCreditBalance(late);
     EXPECT_EQ(player.credits, 40);
   }
   const auto fourth = BalanceMark::Now();
-  PlayerLogic::SetCreditBalance(15);  // holds the fourth
+  PlayerLogic::SetCreditBalance(15);  // includes the fourth purchase
   fourth.SpendCredits(25);
   EXPECT_EQ(player.credits, 15);
-  PlayerLogic::SetCreditBalance(100);  // a gift, and what was spent long ago isn't taken from it
+  PlayerLogic::SetCreditBalance(100);  // a gift, from which earlier purchases aren't subtracted again
   EXPECT_EQ(player.credits, 100);
 
   first.AddCoins(5);

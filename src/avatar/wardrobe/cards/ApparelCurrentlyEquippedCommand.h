@@ -6,12 +6,12 @@
 class ApparelCurrentlyEquippedPanel;
 class ApparelEquipmentVariationEntry;
 
-// Shows the card of a piece that is worn. The player's own can be upgraded there, and may be given another colour.
+// Shows the card of a worn piece. Players can upgrade their own pieces here, and change the colour.
 class ApparelCurrentlyEquippedCommand final : public TypedBaseCommand<ApparelCurrentlyEquippedCommand> {
  public:
   enum class CommandResult { None, Changed };
 
-  // With another colour, `gear` becomes what the signed-in player wears.
+  // If the player picks another colour, `gear` with that colour becomes their outfit.
   static Ref<ApparelCurrentlyEquippedCommand> Create(BaseCommand* parent, const ApparelItem& item,
                                                      const PlayerEquippedGear& gear,
                                                      std::shared_ptr<const Player> owner);
@@ -19,7 +19,7 @@ class ApparelCurrentlyEquippedCommand final : public TypedBaseCommand<ApparelCur
                                                                        std::shared_ptr<const Player> owner,
                                                                        bool inProfileView);
 
-  Routine UpgradeItem(Ref<GameObject> clicked);  // nothing, unless that is the upgrade button
+  Routine UpgradeItem(Ref<GameObject> clicked);  // ignores other buttons
 
   CommandResult result = CommandResult::None;
 

@@ -3,7 +3,7 @@
 #include "avatar/wardrobe/entries/ApparelSwatches.h"
 #include "ui/BasePanel.h"
 
-// The card of a piece that somebody wears, perhaps with a picker for its colour.
+// The card of a worn piece, optionally with a colour picker.
 class ApparelCurrentlyEquippedPanel final : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"}, colorizeButton{this, "colorizeButton"};

@@ -9,7 +9,7 @@ class ApparelEquipmentCardEntry final : public TemplateParts {
   Part<ApparelInventoryItemEnttry> tile{this, "tile"};
   Part<ApparelEquipmentStatsEntry> itemStats{this, "statsEntry"};
 
-  void Init(const ApparelItem& item, const Player& owner, bool isViewOnly);  // A look has no statistics to show.
+  void Init(const ApparelItem& item, const Player& owner, bool isViewOnly);  // view only: without statistics
   void Refresh() { tile->Refresh(); }
   void ResetCard();  // after an upgrade
   Ref<ClickListener> CreateClickListener() const;

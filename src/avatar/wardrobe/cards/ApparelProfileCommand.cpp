@@ -20,7 +20,7 @@ Routine ApparelProfileCommand::RunInternal() {
   for (;;) {
     co_await clicks;
     const auto clicked = clicks->Pop();
-    if (!clicked) continue;  // The rows have been made anew.
+    if (!clicked) continue;  // The clicked row has been replaced.
     const ApparelItem item = clicked->Find<ApparelSpecSelector>()->item;
     const auto card =
         co_await Call(ApparelCurrentlyEquippedCommand::CreateWithoutColorSwatch(this, item, player, inProfileView));

@@ -6,7 +6,7 @@
 class ApparelProfilePanel;
 struct Player;
 
-// The apparel tab of a profile. Whoever runs it has loaded that player's gear progress.
+// The apparel tab of a profile. The caller must have loaded the player's gear progress.
 class ApparelProfileCommand final : public TypedBaseCommand<ApparelProfileCommand> {
  public:
   static Ref<ApparelProfileCommand> Create(BaseCommand* parent, std::shared_ptr<const Player> player,

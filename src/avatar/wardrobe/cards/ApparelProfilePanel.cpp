@@ -6,7 +6,7 @@
 
 PANEL(CreateApparelProfilePanel, ApparelProfilePanel, "ApparelProfilePanel", BaseWidth)
 
-// An empty one when nothing defines what is in the slot.
+// Returns an empty item if the gear in the slot has no definition.
 static ApparelItem ItemInSlot(const Player& owner, const PlayerEquippedGear& gear, std::string_view slot) {
   const std::string code = GearLogic::GearCodeForSlot(gear, slot);
   if (!GearLogic::GearDefFor(code)) return {};

@@ -5,7 +5,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The apparel that a player wears, where their profile has its lists.
+// The list of worn apparel in a player's profile.
 class ApparelProfilePanel final : public BasePanel {
  public:
   const Ref<ClickListener> clicks = New<ClickListener>();  // on the buttons of the rows

@@ -3,12 +3,12 @@
 #include "avatar/wardrobe/entries/ApparelSelector.h"
 #include "engine/ui/Label.h"
 
-// A row of a profile's apparel: a piece that is worn, and the look that is worn over it.
+// A row of a profile's apparel list: a worn piece, and the Appearance piece over it.
 class AvatarProfileInventoryEntry final : public TemplateParts {
  public:
   Part<ApparelSpecSelector> specSelector{this, "specSelector"};
 
-  void Init(const ApparelItem& item, const Player& owner, const ApparelItem& look);  // The look may be an empty one.
+  void Init(const ApparelItem& item, const Player& owner, const ApparelItem& look);  // `look` may be empty
 
  private:
   Part<ApparelPicture> picture{this, "picture"}, lookPicture{this, "lookPicture"};

@@ -4,8 +4,8 @@
 #include "shop/gear/GearAttribute.h"
 #include "shop/store/card/ItemAttributesEntry.h"
 
-// What the store's card says about apparel: its statistics, and for a limited piece how many are left and how far the
-// player's cards of it reach.
+// The apparel details on a store card: statistics, and for limited pieces the remaining stock and the player's card
+// progress.
 class ApparelAttributesEntry final : public ItemAttributesEntry {
  public:
   static constexpr const char* templateName = "Wardrobe/StoreAttributes";

@@ -3,15 +3,15 @@
 #include "avatar/wardrobe/entries/ApparelSetBonusEntry.h"
 #include "shop/gear/GearAttribute.h"
 
-// The statistics on the card of a piece, or a word on why it has none.
+// The statistics on the card of a piece, or a note why there are none.
 class ApparelEquipmentStatsEntry final : public TemplateParts {
  public:
   Part<ApparelSetBonusEntry> setBonus{this, "setBonusEntry", Optional};
 
   void Init(ApparelItem item);
-  void Refresh(ApparelItem item);  // after an upgrade: with the values of the level before
+  void Refresh(ApparelItem item);  // after an upgrade; also shows the previous level's values
   Ref<ClickListener> CreateClickListener() const;
-  void ShowInfo() { ShowRows(false); }  // The set bonus explains itself in their place.
+  void ShowInfo() { ShowRows(false); }  // makes room for the set bonus info
   void HideInfo() { ShowRows(true); }
 
  private:

@@ -5,10 +5,10 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A swatch: one colour of a piece, which is locked until the piece has reached its level.
+// A swatch for one colour of a piece, locked until the piece reaches the required level.
 class ApparelEquipmentVariationEntry final : public TemplateParts {
  public:
-  std::string variationCode;  // the id of its asset
+  std::string variationCode;  // asset id
 
   void Init(const ApparelItem& item, const std::string& code, std::int32_t unlockPosition);
   void RefreshLockedState(const ApparelItem& item);

@@ -6,7 +6,7 @@ void ApparelInventoryGearDetailEntry::Init(const ApparelItem& item, const Player
   entryType = type;
   tile->Init(item, owner);
   rarityEntry->Init(item.gear->itemRarity);
-  statsEntry->Init(item);  // For default gear it says that there are no statistics.
+  statsEntry->Init(item);  // Default gear gets a note instead of statistics.
   statsEntry->gameObject->SetActive(type != EntryType::StyleOptionsOnly);
   stylesEntry->gameObject->SetActive(HasStyles());
   if (HasStyles()) stylesEntry->Init(item);

@@ -5,8 +5,7 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/PlayTween.h"
 
-// The tile of a piece of apparel, with its level and its way to the next one: a cell of the wardrobe, and the top of
-// every card.
+// The tile of a piece of apparel, with its level and upgrade progress. Used in the wardrobe's grid and on every card.
 class ApparelInventoryItemEnttry final : public TemplateParts {
  public:
   ApparelItem item;
@@ -15,11 +14,11 @@ class ApparelInventoryItemEnttry final : public TemplateParts {
 
   void Init(const ApparelItem& shown, const Player& owner);  // the piece must have a definition
   void Refresh();
-  void SetImageIcon(const std::string& assetId);  // a chosen colour, which later redraws keep
+  void SetImageIcon(const std::string& assetId);  // a chosen colour, kept by later redraws
   void SetNoLongerNew();
   bool ShowUpgrade() const;
 
-  // An upgrade is shown in these three steps.
+  // The steps that show an upgrade, in this order
   Routine UpgradeCard();
   void UpgradeData();
   Routine ResetProgress();
@@ -37,7 +36,7 @@ class ApparelInventoryItemEnttry final : public TemplateParts {
   Part<GameObject> progressSection{this, "progressSection"}, maxLevelObject{this, "maxLevelObject"};
   Part<ProgressBar> levelProgress{this, "levelProgress"};
   Part<Label> upgradeStatus{this, "upgradeStatus"};
-  Part<GameObject> upgradeSection{this, "upgradeSection"};  // the button, or a mark that there is one on the card
+  Part<GameObject> upgradeSection{this, "upgradeSection"};  // upgrade button, or a mark that an upgrade is available
   Part<Label> upgradeCost{this, "upgradeCost", Optional};
   Part<GameObject> newMark{this, "newMark", Optional}, equippedMark{this, "equippedMark", Optional},
       colorMark{this, "colorMark", Optional};

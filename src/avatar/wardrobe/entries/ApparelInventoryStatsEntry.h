@@ -2,7 +2,7 @@
 #include "avatar/wardrobe/entries/ApparelPicture.h"
 #include "shop/gear/GearAttribute.h"
 
-// A row of the wardrobe's overview: one of the pieces worn, and what it does.
+// A row of the wardrobe's overview: a worn piece and its statistics.
 class ApparelInventoryStatsEntry final : public TemplateParts {
  public:
   ApparelItem item;

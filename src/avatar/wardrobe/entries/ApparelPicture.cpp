@@ -39,9 +39,9 @@ void ApparelPicture::Show(const std::string& assetId) {
 }
 
 void ApparelPicture::OnPicture(const std::string& url, Texture* texture) {
-  if (url != wantedUrl) return;  // Another colour may have been chosen meanwhile.
+  if (url != wantedUrl) return;  // Another colour has been chosen since the request.
   loader->SetActive(false);
-  if (!texture) return wantedUrl.clear();  // the next time it is shown it may come
+  if (!texture) return wantedUrl.clear();  // lets the next Show() retry
   itemTexture->SetTexture(texture);
 }
 

@@ -7,17 +7,17 @@
 class Texture;
 struct WearableDef;
 
-// How every tile and row shows a piece of apparel: its picture, its maker's logo and the tint of its rarity.
+// The picture of a piece of apparel in tiles and rows, with its brand logo and rarity colour.
 class ApparelPicture final : public TemplateParts {
  public:
-  // What the piece is on its owner's figure, at its level. Absent when no level brings a look.
+  // Returns what the owner's avatar wears for this piece and level, or null if there is no asset.
   static const WearableDef* FindWearable(const ApparelItem& item, const Player& owner);
 
-  void Init(const ApparelItem& item, const Player& owner);  // all but the picture itself
-  void Show(const std::string& assetId);                    // one of its looks
+  void Init(const ApparelItem& item, const Player& owner);  // everything but the picture itself
+  void Show(const std::string& assetId);                    // the picture of one variation
 
-  bool IsDefaultItem() const { return isDefaultItem; }  // what a figure wears when it is given nothing
-  bool HasNoAsset() const { return hasNoAsset; }        // there is nothing to see of it
+  bool IsDefaultItem() const { return isDefaultItem; }  // worn when nothing is chosen for the slot
+  bool HasNoAsset() const { return hasNoAsset; }        // nothing to see, as for "no hat"
 
  private:
   void Destroyed() override;

@@ -8,7 +8,7 @@
 
 class ApparelInventoryItemEnttry;
 
-// Marks a button that does something with the piece of a tile.
+// Marks a button that equips or upgrades the piece of a tile.
 class ApparelSelector final : public TemplateParts {
  public:
   NESTED_ENUM(Action, Equip, Upgrade)

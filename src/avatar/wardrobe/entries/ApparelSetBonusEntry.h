@@ -12,13 +12,13 @@ class ApparelSetBonusEntry final : public ApparelSetBonusTexts {
   Event<void(bool forwards)> onChangePage;
   Part<Button> infoButton{this, "infoButton"}, closeInfoButton{this, "closeInfoButton"};
 
-  void InitForSponsor(const ApparelItem& shown);  // From then on it shows that piece's set.
+  void InitForSponsor(const ApparelItem& shown);  // switches from the worn set to that of `shown`
   void Refresh() { item ? DrawForSponsor() : DrawWornSet(); }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(infoButton, closeInfoButton, scrollUp, scrollDown); }
 
   void ShowInfo();
   void HideInfo();
-  void SetDimmed(bool isDimmed);  // The looks that are worn over the apparel earn no bonus.
+  void SetDimmed(bool isDimmed);  // for the Appearance view, which earns no bonus
   void SetScrollButtonVis(bool show);
 
  private:

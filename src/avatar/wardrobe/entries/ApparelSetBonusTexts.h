@@ -4,7 +4,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// What is said about a set: whose it is, how many of its five pieces are worn, and what each of its tiers brings.
+// The texts about a set: its sponsor, how many of its five pieces are worn, and the reward of each tier.
 class ApparelSetBonusTexts : public TemplateParts {
  public:
   struct LevelRequirement final : TemplateParts {
@@ -15,7 +15,7 @@ class ApparelSetBonusTexts : public TemplateParts {
 
  protected:
   void DrawSet(const BrandSetBonus& bonus, const std::string& name, int wildcards, bool namesWildcard);
-  void DrawTiers(const SponsorDef* sponsor);  // without one there are none
+  void DrawTiers(const SponsorDef* sponsor);  // null: hides all tiers
   void DrawDefault();
 
  private:
@@ -27,5 +27,5 @@ class ApparelSetBonusTexts : public TemplateParts {
 // The section of a piece's card that shows its sponsor's set, as if the piece were worn.
 class ApparelDetailSetBonus final : public ApparelSetBonusTexts {
  public:
-  void InitForSponsor(const ApparelItem& item);  // It hides itself for a piece without a sponsor.
+  void InitForSponsor(const ApparelItem& item);  // hidden for pieces without a sponsor
 };

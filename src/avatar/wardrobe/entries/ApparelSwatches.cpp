@@ -38,7 +38,7 @@ bool ApparelEquipmentGearStylesEntry::RefreshStatus() {
   return GearLogic::IsAssetEquipped(markedVariation, true);
 }
 
-// Without a choice it is the colour that is worn, or else the newest.
+// Returns the chosen colour, else the worn one, else the newest unlocked one.
 std::string ApparelEquipmentGearStylesEntry::ChooseMarked() const {
   if (!selectedCodeVariation.empty()) return selectedCodeVariation;
   std::string newest = item.assetId;

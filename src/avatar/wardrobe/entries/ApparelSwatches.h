@@ -8,7 +8,7 @@
 class ApparelSwatches : public TemplateParts {
  public:
   void AttachTo(ClickListener& clicks) const;
-  void Refresh();  // An upgrade may have unlocked one.
+  void Refresh();  // after an upgrade, which may unlock a colour
 
  protected:
   using Swatch = ApparelEquipmentVariationEntry;
@@ -35,7 +35,7 @@ class ApparelEquipmentGearStylesEntry final : public ApparelSwatches {
   void ResetHighlight(const std::string& code);
   std::string ChooseMarked() const;
 
-  std::string selectedCodeVariation;  // by the player
+  std::string selectedCodeVariation;  // the player's choice, or empty
   std::string markedVariation;
 };
 

@@ -69,7 +69,7 @@ void CC_CourseHoleSelectEditPanel::RemoveHole(const GameObject* removeButton) {
 }
 
 // ---- Dragging
-// The tile stays where it is, and a copy goes with the finger.
+// The tile stays where it is, and a copy follows the finger.
 void CC_CourseHoleSelectEditPanel::PrepareDrag(CC_HoleEntry* tile) {
   tile->Item()->onCopy.Add(this, [tile](DragItem*, GameObject* copy) {
     auto* shown = PartOf<CC_HoleEntry>(copy);
@@ -108,7 +108,7 @@ void CC_CourseHoleSelectEditPanel::OnDragSlot() {
   dragScroll = isInside ? std::optional((finger.y - low.y) / (high.y - low.y)) : std::nullopt;
 }
 
-// Near an edge of the places they move on, the faster the closer the finger is to it.
+// Scrolls the slots while the finger is near their upper or lower edge, faster towards the edge.
 void CC_CourseHoleSelectEditPanel::Update() {
   constexpr float edge = 0.1F, notchesPerSecond = 40;
   if (!dragScroll || !UiInput::IsDragging()) return;

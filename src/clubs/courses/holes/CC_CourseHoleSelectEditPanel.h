@@ -7,8 +7,8 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// At the left the holes of a real course, at the right the places of the club's. Holes are dragged from one to the
-// other, and among the places. Whatever is moved changes the course at once.
+// Shows the holes of a real course on the left and the slots of the custom course on the right. Dragging a hole into a
+// slot changes the custom course at once.
 class CC_CourseHoleSelectEditPanel final : public BasePanel {
  public:
   void Init(const std::shared_ptr<CountryClubCreateCourseData>& shown);
@@ -43,12 +43,12 @@ class CC_CourseHoleSelectEditPanel final : public BasePanel {
   Part<CC_HoleEntry> holeEntryPrefab{this, "holeEntryPrefab"};
   Part<CC_EmptyHoleSlot> emptyTargetSlotPrefab{this, "emptyTargetSlotPrefab"};
   Part<DragDropSlotUpdater> slotUpdater{this, "slotUpdater"};
-  Value<float> pressAndHoldDelay{this, "pressAndHoldDelay", 0.5F};  // before a hole that has its place can be moved
+  Value<float> pressAndHoldDelay{this, "pressAndHoldDelay", 0.5F};  // seconds before a placed hole can be dragged
 
   std::shared_ptr<CountryClubCreateCourseData> course;
   std::vector<Ref<CC_HoleEntry>> sourceEntries;
   std::vector<Ref<CC_EmptyHoleSlot>> targetSlots;
-  std::optional<float> dragScroll;  // where the finger is over the places: 0 at their lower edge, 1 at the upper one
+  std::optional<float> dragScroll;  // finger position over the slots: 0 at the lower edge, 1 at the upper
 };
 
 Ref<CC_CourseHoleSelectEditPanel> CreateCC_CourseHoleSelectEditPanel();

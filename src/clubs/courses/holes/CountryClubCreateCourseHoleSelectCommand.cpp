@@ -34,10 +34,10 @@ Routine CountryClubCreateCourseHoleSelectCommand::RunInternal() {
   if (!Settings::Int(HelpSetting())) co_await ShowHelp();
   for (;;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
-    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // what was placed stays
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // The placed holes are kept.
     if (clicked == holeSelectPanel->continueButton->gameObject) {
       if (course->IsCompleteCourse()) break;
-      DebugUtils::LogError("Cant continue");  // a hole was taken away in the same moment
+      DebugUtils::LogError("Cant continue");  // a hole was removed in the same frame
       continue;
     }
     if (clicked == holeSelectPanel->infoButton->gameObject) {
@@ -51,7 +51,7 @@ Routine CountryClubCreateCourseHoleSelectCommand::RunInternal() {
   result = CommandResult::Next;
 }
 
-// The player can switch off that it opens by itself.
+// The player can stop the help from opening automatically.
 Routine CountryClubCreateCourseHoleSelectCommand::ShowHelp() {
   const auto panel = OwnPanel(this, CreateCountryClubCourseHoleInfoPanel());
   auto* isEnough = panel->gameObject->FindInChildren<Toggle>();

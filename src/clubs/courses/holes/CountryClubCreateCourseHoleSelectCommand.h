@@ -4,7 +4,7 @@
 class CC_CourseHoleSelectEditPanel;
 class ClickListener;
 
-// The second step of a course: its holes, taken from real ones.
+// The second step of a course: choosing its holes from real courses.
 class CountryClubCreateCourseHoleSelectCommand final
     : public TypedBaseCommand<CountryClubCreateCourseHoleSelectCommand> {
  public:

@@ -30,10 +30,10 @@ void DragDropSlotUpdater::OnDragOut(GameObject* object, GameObject* /*dragged*/)
 }
 
 static void ShowSlot(GameObject* slot, Button::State state) {
-  if (!slot || !slot->Find<CC_EmptyHoleSlot>()->IsEmpty()) return;  // a filled one keeps its look
+  if (!slot || !slot->Find<CC_EmptyHoleSlot>()->IsEmpty()) return;  // filled slots keep their look
   if (auto* button = slot->Find<Button>()) button->SetState(state);
 }
-// Left and entered in one frame, it ends up entered.
+// A slot that was left and entered in one frame ends up in the hover state.
 void DragDropSlotUpdater::LateUpdate() {
   ShowSlot(std::exchange(clearHoverObject, nullptr), Button::State::Normal);
   ShowSlot(std::exchange(enableHoverObject, nullptr), Button::State::Hover);

@@ -2,12 +2,12 @@
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 
-// Keeps the looks of the empty slots right while a hole is dragged over them, and tells the screen of the drag. The
-// holes have drag="sideways" in their template: up and down scrolls their list.
+// Highlights empty slots while a hole is dragged over them, and reports the drag to the panel. The holes' templates
+// have drag="sideways", as vertical movement scrolls their list.
 class DragDropSlotUpdater final : public Component {
  public:
   Event<void(GameObject* dragged, Vector2 delta)> onDragSlot;
-  Event<void(GameObject* dragged)> onEntryDragged;  // it has begun
+  Event<void(GameObject* dragged)> onEntryDragged;  // raised when a drag starts
 
  private:
   void Started() override;
@@ -17,5 +17,5 @@ class DragDropSlotUpdater final : public Component {
   void OnDragOver(GameObject* object, GameObject* dragged);
   void OnDragOut(GameObject* object, GameObject* dragged);
 
-  Weak<GameObject> clearHoverObject, enableHoverObject;  // to be shown so at the end of the frame
+  Weak<GameObject> clearHoverObject, enableHoverObject;  // applied in LateUpdate()
 };

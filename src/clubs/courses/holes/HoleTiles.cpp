@@ -10,7 +10,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/touch/Collider.h"
 
-// ---- A hole
+// ---- Hole
 void CC_HoleEntry::InitEntry(const Slot& shown) {
   slot = shown;
   nameLabel->SetText(slot.courseName);
@@ -32,7 +32,7 @@ void CC_HoleEntry::PlaySound() const {
 }
 void CC_HoleEntry::Destroyed() { ImageLoader::Remove(this); }
 
-// ---- A place
+// ---- Slot
 void CC_EmptyHoleSlot::Init(std::size_t ofIndex) {
   index = ofIndex;
   gameObject->name = "Target " + ToText(int(index), "D3");

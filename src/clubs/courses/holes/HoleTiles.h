@@ -6,14 +6,14 @@
 #include "engine/ui/controls/DragItem.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A hole that the player can drag: one of a real course, or one that has its place on the club's.
+// A hole that the player can drag, from a real course or from a slot of the custom course.
 class CC_HoleEntry final : public TemplateParts {
  public:
   using Slot = CountryClubCreateCourseData::Slot;
 
   void InitEntry(const Slot& shown);
-  void ShowInUse(bool isInUse);   // it stands on the club's course already
-  void UpdateDraggingGraphics();  // on its way it has no place
+  void ShowInUse(bool isInUse);   // already on the custom course
+  void UpdateDraggingGraphics();  // hides the slot number
   void PlaySound() const;
   DragItem* Item() const { return gameObject->Find<DragItem>(); }
 
@@ -31,12 +31,12 @@ class CC_HoleEntry final : public TemplateParts {
   Part<GameObject> numberParent{this, "numberParent", Optional};
 };
 
-// A place of the club's course. Only an empty one takes a hole.
+// A slot of the custom course. Holes can only be dropped on empty slots.
 class CC_EmptyHoleSlot final : public TemplateParts {
  public:
   void Init(std::size_t ofIndex);
   void UpdateEntry(const std::optional<CC_HoleEntry::Slot>& hole);
-  void ShowLifted();  // its hole goes with the finger, and keeps the place until it has another
+  void ShowLifted();  // looks empty while its hole is dragged
   bool IsEmpty() const { return !entry->gameObject->IsActive(); }
 
   std::size_t index = 0;
@@ -44,6 +44,6 @@ class CC_EmptyHoleSlot final : public TemplateParts {
   Part<Button> removeButton{this, "removeButton"};
 
  private:
-  PartList<Label> holeNumLabels{this, "holeNumLabels"};  // its number, empty or not
+  PartList<Label> holeNumLabels{this, "holeNumLabels"};  // the slot number
   Part<GameObject> emptyHoleSlotObj{this, "emptyHoleSlotObj"};
 };

@@ -49,7 +49,7 @@ Routine CreateCountryClubChoosePhotosCommand::RunInternal() {
   }
   co_await ClubPictureLoading::Save(Ref<BaseCommand>(this), selectPanel->icons->SelectedName(),
                                     selectPanel->banners->SelectedName(), true);
-  result = Result::Continue;  // also when it failed: the club's tools change its pictures at any time
+  result = Result::Continue;  // even if saving failed, as the club's tools can change the pictures later
 }
 
 RoutineOf<std::optional<ClubPictures>> CreateCountryClubChoosePhotosCommand::LoadData() {

@@ -19,7 +19,7 @@ class CCCreateNewClub2ClubImagesPanel final : public BasePanel {
   Part<Label> congratsLabel{this, "congratsLabel"};
 };
 
-// The second page: the new club's icon and banner.
+// The second page of founding a club: its icon and banner.
 class CreateCountryClubChoosePhotosCommand final : public TypedBaseCommand<CreateCountryClubChoosePhotosCommand> {
  public:
   enum class Result { Back, Continue, Failed };

@@ -4,8 +4,8 @@
 
 class BackdropCoverPanel;
 
-// Founds a club: its name and price, its pictures, its first invitations. From the first page on the club exists,
-// whatever becomes of the others.
+// Founds a club in three pages: name and payment, pictures, invitations. The club exists after the first page, even if
+// the player skips the others.
 class CreateCountryClubCommand final : public TypedBaseCommand<CreateCountryClubCommand> {
  public:
   enum class Result { UnableToCreateClub, ClubCreated };
@@ -20,5 +20,5 @@ class CreateCountryClubCommand final : public TypedBaseCommand<CreateCountryClub
   void Destroyed() override;
 
   Weak<BackdropCoverPanel> backdropPanel;
-  Color initialColor;  // that it had before
+  Color initialColor;  // restored at the end
 };

@@ -30,7 +30,7 @@ Routine CreateCountryClubCreateCommand::RunInternal() {
   createPanel = OwnPanel(this, CreateCCCreateNewClub1PurchasePanel());
   createPanel->Init();
   const auto clicks = createPanel->CreateClickListener();
-  // That the club was founded, or another one has let the player in, may only be known while they look at this page.
+  // A late profile update may show that the club was founded, or that another club has accepted the player.
   PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(&*clicks, [clicks = &*clicks](Player&) {
     if (CCLogic::IsInClub()) clicks->FakeClick(nullptr);
   });
@@ -83,7 +83,7 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
   if (!captcha->answer) co_return;
 
   const auto request = New<CCCreateClubRequest>(*captcha->answer, name);
-  // When the answer got lost, another club that the player had asked can have let them in meanwhile.
+  // If the reply is lost, the name tells the new club from another one that has accepted the player.
   const SendOptions options{.message = GetString("CC.create.club"),
                             .wasCarriedOut = [name] { return CCLogic::GetClubPublicName() == name; }};
   if (!co_await Send(this, request, options)) co_return;

@@ -18,7 +18,7 @@ class CCCreateNewClub1PurchasePanel final : public BasePanel {
   Part<Label> purchasePriceLabel{this, "purchasePriceLabel"};
 };
 
-// The first page: the club's name, and its price. Here the server founds it.
+// The first page of founding a club: name and payment. The server creates the club here.
 class CreateCountryClubCreateCommand final : public TypedBaseCommand<CreateCountryClubCreateCommand> {
  public:
   enum class Result { UnableToCreateClub, ClubCreated };

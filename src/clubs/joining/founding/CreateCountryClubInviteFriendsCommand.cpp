@@ -51,7 +51,7 @@ Routine CreateCountryClubInviteFriendsCommand::ShowProfile(std::int32_t csUserId
   co_await Call(ShowProfileCommand::Create(this, csUserId));
 }
 
-// The player goes on meanwhile.
+// Runs in the background.
 Routine CreateCountryClubInviteFriendsCommand::OnCCInviteAux(std::shared_ptr<FriendData> player) {
   const auto request = New<SendCountryClubInviteRequest>(ToText(player->csUserId));
   if (co_await Send(this, request, {.showProgress = false, .showFailureMessage = false})) {

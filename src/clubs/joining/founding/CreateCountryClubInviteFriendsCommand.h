@@ -20,7 +20,7 @@ class CCCreateNewClub3SelectFriendsPanel final : public BasePanel {
   Part<PlayTween> noFriendsTween{this, "noFriendsTween"};
 };
 
-// The last page: friends who have no club can be invited to the new one.
+// The last page of founding a club: friends without a club can be invited.
 class CreateCountryClubInviteFriendsCommand final : public TypedBaseCommand<CreateCountryClubInviteFriendsCommand> {
  public:
   enum class Result { Back, Continue };
@@ -28,7 +28,7 @@ class CreateCountryClubInviteFriendsCommand final : public TypedBaseCommand<Crea
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override { SuspendChildCommands(); }  // a friend's profile
+  void OnSuspend() override { SuspendChildCommands(); }  // for a friend's profile
   void OnResume() override { ResumeChildCommands(); }
   Routine ShowProfile(std::int32_t csUserId);
   Routine OnCCInviteAux(std::shared_ptr<FriendData> player);

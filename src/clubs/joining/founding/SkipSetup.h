@@ -1,5 +1,5 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// The later pages of founding a club can be left out: asks, and then ends the page with the result that it has.
+// Asks whether to skip one of the later pages of founding a club, and if so exits the page with its current result.
 Routine ConfirmExit(Ref<BaseCommand> page);

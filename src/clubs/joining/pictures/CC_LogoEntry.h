@@ -9,14 +9,14 @@ class Texture;
 // A picture that a club can have. The template is "CountryClubs/IconEntry" or "CountryClubs/BannerEntry".
 class CC_LogoEntry final : public TemplateParts {
  public:
-  static constexpr const char* custom = "CUSTOM";  // in place of a name: the picture that was uploaded
+  static constexpr const char* custom = "CUSTOM";  // replaces the name for an uploaded picture
 
-  void Init(const std::string& name, bool header);  // of the library
+  void Init(const std::string& name, bool header);  // from the library
   void Init(Texture* uploaded);
 
   void SetSelected();  // These two only change the highlight.
   void Reset();
-  void SelectEntry();  // as a click does, also on the one that is selected
+  void SelectEntry();  // like a click, but also raises OnSelect if already selected
 
   Event<void(const std::string& logoUrl)> OnSelect;
   std::string logoUrl;

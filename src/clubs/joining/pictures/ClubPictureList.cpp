@@ -32,7 +32,7 @@ void ClubPictureList::ShowUploaded(Texture* picture) {
   });
   const auto entry = Add();
   entry->Init(picture);
-  entry->gameObject->SetSiblingIndex(0);  // where it is seen at once
+  entry->gameObject->SetSiblingIndex(0);  // at the top, in view
   entry->SelectEntry();
 }
 

@@ -7,20 +7,20 @@ class Texture;
 // The library of pictures for clubs, by kind: names in the order in which they are shown.
 using ClubPictures = SerializableDictionary<std::string, std::vector<std::string>>;
 
-// The icons or the banners of a club to choose from. One of them is selected, unless there is none.
+// Lets the player choose a club's icon or banner:
 //   <tiles cell="112 112" gap="12"><use file="CountryClubs/IconEntry" template="yes" field="entryPrefab"/></tiles>
 class ClubPictureList final : public TemplateParts {
  public:
   enum class Kind { Icons, Banners };
 
   void Show(const ClubPictures& library, Kind kind);  // with the first one selected
-  void ShowUploaded(Texture* picture);                // in place of the last one, and selected
-  void Select(const std::string& logoUrl);            // one that isn't listed: none
+  void ShowUploaded(Texture* picture);                // selected; replaces an earlier upload
+  void Select(const std::string& logoUrl);            // an unknown picture clears the selection
 
   const std::string& Selected() const { return selected; }  // or `CC_LogoEntry::custom`
-  std::string SelectedName() const;                         // Nothing is sent for an uploaded one: the club has it.
+  std::string SelectedName() const;                         // empty for an uploaded picture: the server has it
 
-  Event<void()> onSelected;  // by the player
+  Event<void()> onSelected;  // only by the player
 
  private:
   Ref<CC_LogoEntry> Add();

@@ -4,18 +4,19 @@
 
 class Texture;
 
-// What the screens on which a club gets its pictures ask the server. Who is told of a failure, is told here.
+// The requests of the screens that choose a club's pictures. Each function shows its errors to the player.
 namespace ClubPictureLoading {
-Routine CheckBannedStatus(Ref<BaseCommand> owner);  // whether the player may upload pictures
+Routine CheckBannedStatus(Ref<BaseCommand> owner);  // updates whether the player may upload pictures
 RoutineOf<std::optional<ClubPictures>> Library(Ref<BaseCommand> owner);
 
 // Lets the player choose a picture of their own and makes it the logo of their club.
 struct UploadedLogo {
-  Ref<Texture> picture;    // absent: the logo stays as it was
-  bool isRefused = false;  // by those who review pictures
+  Ref<Texture> picture;    // null: the logo hasn't changed
+  bool isRefused = false;  // the picture was rejected in review
 };
 RoutineOf<UploadedLogo> UploadLogo(Ref<BaseCommand> owner);
 
-// By their names; empty: as it was. The server tells those of a new club from those that replace others.
+// Saves pictures by name; an empty name keeps the current one. The server treats a new club's first pictures
+// differently.
 RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner, bool isNewClub = false);
 }  // namespace ClubPictureLoading

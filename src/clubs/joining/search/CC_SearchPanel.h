@@ -26,11 +26,11 @@ class CC_ClubEntry final : public TemplateParts {
   Part<Label> level{this, "level"};
   Part<TextureWidget> clubTexture{this, "clubTexture"};
   Part<GameObject> rowTint{this, "rowTint"};    // of every second row
-  Part<GameObject> joinSign{this, "joinSign"};  // The club's page, which the row opens, has the button.
+  Part<GameObject> joinSign{this, "joinSign"};  // only a label: the button is on the club's page
   Part<Label> joinLabel{this, "joinLabel"};
 };
 
-// All that can be searched for in a club, and a table of those that were found.
+// The search fields for clubs, and a table of the results.
 class CC_SearchPanel final : public OrderedSearchPanel {
  public:
   NESTED_ENUM(ColumnType, Clubname, Owner, Level, Members, RoundsPlayed, Earnings)
@@ -42,7 +42,7 @@ class CC_SearchPanel final : public OrderedSearchPanel {
   void SetCountry(const std::string& name) { countryLabel->SetText(name); }
   std::string CountryCode() const;  // empty: any country
 
-  Event<void(const CountryClubSearchData& club)> onClub;  // one was chosen
+  Event<void(const CountryClubSearchData& club)> onClub;  // a club was chosen
 
   Part<Button> searchButton{this, "searchButton"};
   Part<Button> countryButton{this, "countryButton"};
@@ -61,7 +61,7 @@ class CC_SearchPanel final : public OrderedSearchPanel {
   Part<GameObject> grid{this, "grid"}, noClubs{this, "noClubs"};
   Part<CC_ClubEntry> entryPrefab{this, "entryPrefab"};
 
-  std::vector<CountryClubSearchData> searchData;  // as it is shown
+  std::vector<CountryClubSearchData> searchData;  // in the displayed order
   std::vector<Ref<CC_ClubEntry>> allClubs;
 };
 

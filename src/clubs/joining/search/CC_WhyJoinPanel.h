@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// What a club is good for, with the ways to one. Nothing opens it.
+// The benefits of a club, with buttons to find or found one. Nothing opens it.
 class CC_WhyJoinPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(searchButton, createClubButton); }

@@ -40,7 +40,7 @@ Routine CountryClubSearchCommand::RunInternal() {
   clicks->Attach(searchPanel->countryButton);
   for (;;) {
     const auto clicked = co_await clicks->NextOrBack();
-    if (infoCommand) continue;  // The club on show hears the same buttons.
+    if (infoCommand) continue;  // The open club page handles the same buttons.
     if (clicked == ApplicationEventManager::AndroidBackKeyObject() || clicked->name == "ButtonBack") {
       HandleBack();
     } else if (clicked->name == "ButtonSortCountry") {
@@ -55,7 +55,7 @@ void CountryClubSearchCommand::HandleBack() {
   if (infoCommand) {
     infoCommand->HandleBack();
   } else if (searchPanel && searchPanel->countryPanel->gameObject->IsActive()) {
-    searchPanel->ShowCountries();  // closes them
+    searchPanel->ShowCountries();  // closes the list
   } else {
     Exit();
   }
@@ -67,7 +67,7 @@ void CountryClubSearchCommand::BeginSearch() {
   pendingSearchEnable = false;
   if (searchPanel) searchPanel->searchButton->SetEnabled(false);
 }
-// The same search can't be sent again until something of it has changed, unless it failed.
+// After a successful search the button stays disabled until the player changes the search.
 void CountryClubSearchCommand::EndSearch(bool isFound) {
   isSearchActive = false;
   const bool hasChanged = std::exchange(pendingSearchEnable, false);
@@ -85,7 +85,7 @@ RoutineOf<bool> CountryClubSearchCommand::LoadCountryClubsSortedBy(CountryClubSo
   co_return true;
 }
 
-// Without a name, too: of a country, or all of them again.
+// The name may be empty, to list all clubs or those of a country.
 Routine CountryClubSearchCommand::LoadSearchStringCountryClubs() {
   if (isSearchActive) co_return;
   const auto request = New<FindCountryClubsRequest>();

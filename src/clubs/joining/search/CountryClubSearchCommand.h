@@ -7,12 +7,12 @@ class CC_NavbarPanel;
 class CC_SearchPanel;
 class NavbarPanel;
 
-// The search for clubs with its table. A club that is chosen opens with all that is known of it.
+// The club search, with a table of results. Choosing a club opens its info screen.
 class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearchCommand> {
  public:
   static Ref<CountryClubSearchCommand> Create(BaseCommand* parent, CC_NavbarPanel* cc_NavbarPanel,
                                               NavbarPanel* navbarPanel);
-  CountryClubInfoCommand::Result result = CountryClubInfoCommand::Result::None;  // where who has joined goes on
+  CountryClubInfoCommand::Result result = CountryClubInfoCommand::Result::None;  // where to go after joining a club
   void HandleBack();  // one screen back: from the chosen club, or from the search
 
  private:
@@ -31,9 +31,9 @@ class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearch
   Routine ShowClub(CountryClubSearchData club);
 
   Weak<CC_NavbarPanel> cc_NavbarPanel;
-  Weak<NavbarPanel> navbarPanel;  // may be absent
+  Weak<NavbarPanel> navbarPanel;  // may be null
   Ref<CC_SearchPanel> searchPanel;
   Ref<CountryClubInfoCommand> infoCommand;  // of the chosen club
   bool isSearchActive = false;
-  bool pendingSearchEnable = false;  // The player has changed the search while one was on its way.
+  bool pendingSearchEnable = false;  // the player changed the search while a request was running
 };

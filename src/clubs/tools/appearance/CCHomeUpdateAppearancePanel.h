@@ -7,14 +7,13 @@
 
 struct CountryClubData;
 
-// The pictures that a club can have, with its present ones selected. It may have uploaded a crest, which isn't among
-// them.
+// The pictures that a club can choose from, with the current ones selected. An uploaded crest isn't listed.
 class CCHomeUpdateAppearancePanel final : public BasePanel {
  public:
   void Init(const CountryClubData& club, const ClubPictures& library);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(uploadButton, saveButton); }
 
-  // Empty: the club keeps what it has.
+  // Empty if unchanged.
   std::string NewIcon() const { return ChangeOf(*icons, ownIcon); }
   std::string NewBanner() const { return ChangeOf(*banners, ownBanner); }
 

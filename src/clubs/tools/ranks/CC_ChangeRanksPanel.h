@@ -10,7 +10,7 @@
 class CC_ChangeRanksPanel final : public BasePanel {
  public:
   void SetCurrentTitle(CountryClubTitle title);
-  std::optional<CountryClubTitle> TitleOf(const GameObject* clicked) const;  // nothing: it was another object
+  std::optional<CountryClubTitle> TitleOf(const GameObject* clicked) const;  // nullopt: not a title button
   Ref<ClickListener> CreateClickListener() const;
   Routine TweenPanelOff();
 

@@ -6,7 +6,7 @@
 
 PANEL(CreateCC_ToolsPanel, CC_ToolsPanel, "CC_RanksAndPermissionsPanel", BaseWidth)
 
-// ---- What a title may do
+// ---- Permissions
 void CCPermissionToggle::Created() {
   for (const auto& toggle : titleToggles) toggle->onChange.Add(this, [this](Toggle*) { onChange.Raise(); });
 }

@@ -5,14 +5,14 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 
-// A member whose title can be changed, and who can be sent away.
+// A member's row, with buttons to change the title and to remove the member.
 class CC_ToolsEntry final : public ClubMemberRow {
  public:
   Part<Button> changeRankButton{this, "changeRankButton"};
   Part<Button> removeButton{this, "removeButton"};
 };
 
-// One right, and the titles that have it. The owner always does.
+// A permission and the titles that have it. The owner always has all permissions.
 class CCPermissionToggle final : public TemplateParts {
  public:
   void Show(const ClubPermissions::Titles& titles);
@@ -27,7 +27,7 @@ class CCPermissionToggle final : public TemplateParts {
   PartList<Toggle> titleToggles{this, "titleToggles"};  // in the order of `ClubPermissions::givable`
 };
 
-// The members' ranks on one page, and what each rank may do on the other.
+// Two pages: the members' ranks, and the permissions of each rank.
 class CC_ToolsPanel final : public SortedMemberList {
  public:
   void Init(const std::vector<CountryClubMemberData>& members, const CountryClubSettings& permissions);

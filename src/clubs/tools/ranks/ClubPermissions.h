@@ -6,7 +6,7 @@
 
 struct CountryClubSettings;
 
-// What the owner of a club lets members do, by their title. The server keeps each right as "Owner,Director,".
+// The permissions that a club's owner gives to each title. The server stores the titles as "Owner,Director,".
 namespace ClubPermissions {
 using Titles = std::vector<CountryClubTitle>;
 
@@ -14,5 +14,5 @@ inline constexpr CountryClubTitle givable[] = {CountryClubTitle::Director, Count
                                                CountryClubTitle::Member, CountryClubTitle::Recruit};
 
 Titles Parse(const std::string& list);
-std::string CountryClubSettings::* SettingOf(const std::string& requestId);  // "invite" and the like; none: nullptr
+std::string CountryClubSettings::* SettingOf(const std::string& requestId);  // for example "invite"; null if unknown
 }  // namespace ClubPermissions

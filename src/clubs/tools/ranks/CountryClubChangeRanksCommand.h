@@ -4,7 +4,7 @@
 
 class CC_ChangeRanksPanel;
 
-// Lets an officer choose a title for a member. It changes nothing.
+// Lets an officer choose a title for a member. The caller applies the choice.
 class CountryClubChangeRanksCommand final : public TypedBaseCommand<CountryClubChangeRanksCommand> {
  public:
   static Ref<CountryClubChangeRanksCommand> Create(BaseCommand* parent, const CountryClubMemberData& member);

@@ -42,7 +42,7 @@ Routine CountryClubToolsCommand::RunInternal() {
   if (panel->HasUpdatedPermissions()) co_await SaveCCPermissions(*permissions);
 }
 
-// Two of them aren't shown, and stay as they were.
+// The panel doesn't show the approve and email permissions, so these stay the same.
 Routine CountryClubToolsCommand::SaveCCPermissions(CountryClubSettings before) {
   const auto request = New<CCUpdatePermissionsRequest>(CCLogic::GetClubId());
   request->approve = ClubPermissions::Parse(before.approvePermission);
@@ -56,7 +56,7 @@ Routine CountryClubToolsCommand::SaveCCPermissions(CountryClubSettings before) {
   co_await Send(this, request, GetString("CC.permissions.save"));
 }
 
-// They have left, or the answer to their removal got lost.
+// The member has left, or the reply to an earlier removal was lost.
 static bool IsNoMember(const StoreRequest<>& request) {
   return request.apiErrorCode == ApiError::CountryClub_UserNotFound;
 }
@@ -98,7 +98,7 @@ void CountryClubToolsCommand::ForgetPlayer(const CountryClubMemberData& member) 
   panel->OnPlayerRemoved(member);
 }
 
-// A place that somebody leaves is free for the next one.
+// Keeps the number of directors up to date for the limit.
 void CountryClubToolsCommand::CountDirectors(CountryClubTitle before, CountryClubTitle after) {
   club->officerCount += int(after == CountryClubTitle::Director) - int(before == CountryClubTitle::Director);
 }

@@ -6,7 +6,7 @@ class CC_ToolsPanel;
 struct CountryClubData;
 struct CountryClubSettings;
 
-// The members' titles, and what each title may do in the club.
+// Changes members' titles, removes members, and edits the permissions of each title.
 class CountryClubToolsCommand final : public TypedBaseCommand<CountryClubToolsCommand> {
  public:
   static Ref<CountryClubToolsCommand> Create(BaseCommand* parent, std::shared_ptr<CountryClubData> club,

@@ -7,12 +7,12 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Who may join a club, and what it tells them.
+// Edits who may join a club, and its recruitment message.
 class CC_InvitePrefsPanel final : public BasePanel {
  public:
   void Init(CountryClubLookingForMembers setting, const std::string& message);
   CountryClubLookingForMembers GetInvitePref() const;
-  std::string Message() const;  // the suggestion, when nothing was written
+  std::string Message() const;  // the suggested text if the field is empty
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, saveButton); }
 
   Part<Button> saveButton{this, "saveButton"};

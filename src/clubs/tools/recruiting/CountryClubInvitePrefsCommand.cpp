@@ -16,7 +16,7 @@ Routine CountryClubInvitePrefsCommand::RunInternal() {
   panel->Init(settings->response->lookingForMembers, settings->response->recruitmentMessage);
 
   const auto clicks = panel->CreateClickListener();
-  for (bool isSaved = false; !isSaved;) {  // What was written stays until the server has it.
+  for (bool isSaved = false; !isSaved;) {  // The panel stays open until the changes are saved.
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked != panel->saveButton->gameObject) co_return;
     isSaved = co_await Send(

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Whether the player's club takes new members, and how it asks for them.
+// Edits the recruiting settings of the player's club.
 class CountryClubInvitePrefsCommand final : public TypedBaseCommand<CountryClubInvitePrefsCommand> {
  private:
   Routine RunInternal() override;

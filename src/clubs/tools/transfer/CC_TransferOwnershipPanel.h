@@ -9,7 +9,7 @@ class CC_TransferOwnershipEntry final : public ClubMemberRow {
   Part<Button> selectButton{this, "selectButton"};
 };
 
-// The members who may own a club.
+// The members who can become the club's owner.
 class CC_TransferOwnershipPanel final : public SortedMemberList {
  public:
   void Init(const std::vector<CountryClubMemberData>& members);

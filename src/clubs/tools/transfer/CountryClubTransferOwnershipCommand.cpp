@@ -55,7 +55,7 @@ Routine CountryClubTransferOwnershipCommand::TransferTo(CountryClubMemberData me
     co_return Exit();
   }
   result = Result::UnableToTransfer;
-  if (request->apiErrorCode == None) co_return Exit();  // No answer: the club as it is now shows who owns it.
+  if (request->apiErrorCode == None) co_return Exit();  // Without a reply, the reloaded club shows who owns it.
   const bool isPending = request->apiErrorCode == CountryClub_TransferPending;
   co_await ClubDialogs::Tell(Ref<BaseCommand>(this), GetString("CC.transferclub.error.title"),
                              GetString(isPending ? "CC.transferclub.error.bodypending" : "CC.transferclub.error.body"));

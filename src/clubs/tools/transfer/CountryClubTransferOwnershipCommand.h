@@ -2,7 +2,7 @@
 #include "clubs/CountryClubMemberData.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// The owner of a club hands it over to another member.
+// Lets the owner transfer the club to another member.
 class CountryClubTransferOwnershipCommand final : public TypedBaseCommand<CountryClubTransferOwnershipCommand> {
  public:
   enum class Result { Transferred, NotTransferred, UnableToTransfer, ErrorOnTransfer };

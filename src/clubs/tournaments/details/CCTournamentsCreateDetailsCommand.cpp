@@ -13,7 +13,7 @@ Routine CCTournamentsCreateDetailsCommand::RunInternal() {
       New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, Tournament().NeedsAssets());
   const bool isLoaded = co_await Send(this, request, StringTable::GetExpandedString("webrequest.clubSettings"));
   if (isLoaded) Tournament().HandleClubSettings(*request->response);
-  if (!Tournament().memberCount) co_return;  // another visit makes do with what is known
+  if (!Tournament().memberCount) co_return;  // Settings from an earlier visit are good enough.
 
   detailsPanel = OwnPanel(this, CreateCCTournamentsCreateDetailsPanel());
   detailsPanel->Init(Tournament());

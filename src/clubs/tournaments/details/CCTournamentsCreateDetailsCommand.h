@@ -3,7 +3,7 @@
 
 class CCTournamentsCreateDetailsPanel;
 
-// The first page: rounds or a bracket, strokes or a challenge, a name and a few words.
+// The wizard's first page: rounds or bracket, game type, name and description.
 class CCTournamentsCreateDetailsCommand final : public ClubTournamentPage {
   Routine RunInternal() override;
   void SaveData() override;

@@ -14,11 +14,11 @@ using Rounds = CountryClubCreateTournamentData::TournamentRounds;
 
 void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData& tournament) {
   using StringTable::GetExpandedString;
-  // What is cleared later falls back to these, too.
+  // The placeholders are also the default texts for empty fields.
   nameInput->SetPlaceholder(
       Format(GetExpandedString("CC_CreateTournament.DefaultName"), {PlayerLogic::CurrentPlayer()->countryClub}));
   descriptionInput->SetPlaceholder(GetExpandedString("CC_CreateTournament.DefaultDescription"));
-  // A default text stays the field's own: it may be longer than what can be typed.
+  // A default text is only the placeholder, as it may be longer than the field allows.
   const auto show = [](TextInput* input, const std::string& text) {
     input->SetValue(text == input->Placeholder() ? "" : text);
   };

@@ -17,10 +17,10 @@ class CCTournamentsCreateDetailsPanel final : public BasePanel {
   Part<Button> continueButton{this, "continueButton"};
 
  private:
-  Part<Toggle> tournamentTypeSelector{this, "tournamentTypeSelector"};  // on for rounds
+  Part<Toggle> tournamentTypeSelector{this, "tournamentTypeSelector"};  // on: rounds, off: bracket
   Part<Toggle> bracketToggle{this, "bracketToggle"};
   Part<GameObject> lockParent{this, "lockParent"};
-  Part<Toggle> gameTypeSelector{this, "gameTypeSelector"};  // on for strokes
+  Part<Toggle> gameTypeSelector{this, "gameTypeSelector"};  // on: stroke play, off: skill challenge
   Part<Toggle> challengeToggle{this, "challengeToggle"};
   Part<TextInput> nameInput{this, "nameInput"};
   Part<TextInput> descriptionInput{this, "descriptionInput"};

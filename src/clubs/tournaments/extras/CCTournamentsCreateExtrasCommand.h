@@ -4,11 +4,10 @@
 
 class CCTournamentsCreateExtrasPanel;
 
-// The third page: when the tournament starts, with which clubs and how much time it is played, who may enter, and what
-// its tees and pins look like.
+// The wizard's third page: start time, clubs, shot clock, tiers that may enter, and the look of tee markers and flags.
 class CCTournamentsCreateExtrasCommand final : public ClubTournamentPage {
  public:
-  bool firstRun = false;  // the usual settings stand there at first
+  bool firstRun = false;  // start with the default settings
 
  private:
   Routine RunInternal() override;

@@ -31,7 +31,7 @@ void CCTournamentsCreateExtrasPanel::Init(const CountryClubCreateTournamentData&
   startTimeSection->SetActive(tournament.settingsData.startTimeEnabled);
   (tournament.startAtMidnight ? midnightToggle : startTimeToggle)->Set(true, Toggle::Notify::No);
   startTimeToggle->onChange.Add(this, [this](Toggle*) { StartTimeChanged(); });
-  // At midnight it goes on to the next one.
+  // At midnight the countdown starts again.
   startTimeCountdown->onTimerComplete.Add(this, &CCTournamentsCreateExtrasPanel::StartTimeChanged);
   StartTimeChanged();
   InitRotaries(tournament);
@@ -139,7 +139,7 @@ void CCTournamentsCreateExtrasPanel::ShowChosenAsset() {
   ImageLoader::Load(assetTexture, MediaProvider::GetTabletMediaBundleUrl(picture), assetTexture);
 }
 
-// ---- What is kept
+// ---- Saving
 void CCTournamentsCreateExtrasPanel::SaveInto(CountryClubCreateTournamentData& tournament) const {
   tournament.startAtMidnight = !startTimeToggle->Value();
   tournament.apparelBonus = apparelSelector->CurrentIndex() == 0;

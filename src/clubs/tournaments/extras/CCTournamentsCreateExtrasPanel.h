@@ -51,7 +51,7 @@ class CCTournamentsCreateExtrasPanel final : public BasePanel {
   // The first tab
   Part<GameObject> extrasTable{this, "extrasTable"};
   Part<GameObject> startTimeSection{this, "startTimeSection"};
-  Part<Toggle> startTimeToggle{this, "startTimeToggle"};  // on: as soon as it is published
+  Part<Toggle> startTimeToggle{this, "startTimeToggle"};  // on: starts when it is published
   Part<Toggle> midnightToggle{this, "midnightToggle"};
   Part<TimerLabel> startTimeCountdown{this, "startTimeCountdown"};
   Part<OptionSelectorGameModeRotary> setOfTheWeekSelector{this, "setOfTheWeekSelector"};
@@ -59,7 +59,7 @@ class CCTournamentsCreateExtrasPanel final : public BasePanel {
   Part<Label> shotclockLabel{this, "shotclockLabel"};
   Part<Label> tierSettingsLabel{this, "tierSettingsLabel"};
 
-  // Its summary
+  // Summary of the first tab
   Part<GameObject> extrasSummaryParent{this, "extrasSummaryParent"};
   Part<Label> startsLabel{this, "startsLabel"};
   Part<Label> setOfTheWeekLabel{this, "setOfTheWeekLabel"};

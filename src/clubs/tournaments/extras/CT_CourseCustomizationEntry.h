@@ -4,7 +4,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 
-// A tile of the choice of tee markers or flags. The first of each stands for those that the course has anyway.
+// A tile for a tee marker or a flag. The first tile of each kind stands for the course's default.
 class CT_CourseCustomizationEntry final : public TemplateParts {
  public:
   void Init(const std::optional<CCAsset>& shown, CCAsset::AssetType kind);

@@ -29,11 +29,11 @@ void CCTournamentsShotClockOptionsPanel::Created() {
 void CCTournamentsShotClockOptionsPanel::OnInput() {
   constexpr int least = 10, most = 120;
   const auto seconds = FromText<std::int32_t>(shotclockInput->Value());
-  for (Toggle* toggle : clockToggles) {  // another number was typed
+  for (Toggle* toggle : clockToggles) {  // deselects presets that don't match the input
     if (toggle->gameObject->name != shotclockInput->Value()) toggle->Set(false, Toggle::Notify::No);
   }
   if (!seconds) return continueButton->SetEnabled(clockOffToggle->Value());
-  if (clockOffToggle->Value()) clockOffToggle->Set(false, Toggle::Notify::No);  // a number was typed after all
+  if (clockOffToggle->Value()) clockOffToggle->Set(false, Toggle::Notify::No);  // typing a number switches the clock on
   shotclockAmount = *seconds;
   continueButton->SetEnabled(*seconds >= least && *seconds <= most);
 }

@@ -6,7 +6,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "ui/BasePanel.h"
 
-// How many seconds there are for a shot: one of the usual numbers, another one that is typed, or no limit.
+// Asks for the seconds per shot: a preset, a typed number, or no limit.
 class CCTournamentsShotClockOptionsPanel final : public BasePanel {
  public:
   int shotclockAmount = 0;  // 0: no limit
@@ -23,7 +23,7 @@ class CCTournamentsShotClockOptionsPanel final : public BasePanel {
   PartList<Toggle> clockToggles{this, "clockToggles"};  // named after their seconds
 };
 
-// Whose players may enter.
+// Asks which tiers may enter.
 class CCTournamentsTierSelectionPanel final : public BasePanel {
  public:
   void Init(const std::vector<bool>& allowed);

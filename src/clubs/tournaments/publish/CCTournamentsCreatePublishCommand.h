@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/tournaments/ClubTournamentPage.h"
 
-// The last page: all that was decided, and what it costs.
+// The wizard's last page: a summary of all settings, and the cost.
 class CCTournamentsCreatePublishCommand final : public ClubTournamentPage {
   Routine RunInternal() override;
 };

@@ -20,7 +20,7 @@ Routine CCTournamentsCreatePurseCommand::RunInternal() {
   GoOn();
 }
 
-// Nothing: the dialog was closed.
+// Returns nullopt if the dialog was closed.
 RoutineOf<std::optional<int>> CCTournamentsCreatePurseCommand::AskForAmount(bool isFee) {
   const auto dialog =
       OwnPanel(this, isFee ? CreateCCTournamentsCustomEntryFeePanel() : CreateCCTournamentsPurseCustomAmountPanel());

@@ -3,7 +3,7 @@
 
 class CCTournamentsCreatePursePanel;
 
-// The fourth page: what entering costs, what the creator adds, and who gets it.
+// The wizard's fourth page: entry fee, purse and payout.
 class CCTournamentsCreatePurseCommand final : public ClubTournamentPage {
   Routine RunInternal() override;
   void SaveData() override;

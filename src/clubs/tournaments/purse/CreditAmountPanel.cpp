@@ -19,7 +19,7 @@ void CreditAmountPanel::Created() {
 
 void CreditAmountPanel::OnInput() {
   amount = CCLogic::CustomPurse(input->Value());
-  for (Toggle* preset : presetToggles) {  // another amount was typed
+  for (Toggle* preset : presetToggles) {  // deselects presets that don't match the input
     if (preset->gameObject->name != input->Value()) preset->Set(false, Toggle::Notify::No);
   }
   continueButton->SetEnabled(amount >= *least && amount <= *most && amount % *multipleOf == 0);

@@ -4,7 +4,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "ui/BasePanel.h"
 
-// Asks for credits: one of the usual amounts, or another one that is typed. The template says which are valid.
+// Asks for an amount of credits: a preset or a typed number. The template defines which amounts are valid.
 class CreditAmountPanel final : public BasePanel {
  public:
   int Amount() const { return amount; }

@@ -38,7 +38,7 @@ RoutineOf<bool> CCTournamentsCreateRoundsCommand::Load() {
   if (!co_await Send(this, request, StringTable::GetString("webrequest.getcourselist"))) co_return false;
   gameModeData = std::make_unique<GameModeData>();
   gameModeData->courseData = request->response->courseData;
-  gameModeData->savedGameMode = GameMode::Ranked;  // practice has holes to offer that a tournament hasn't
+  gameModeData->savedGameMode = GameMode::Ranked;  // Practice mode would offer holes that tournaments don't have.
 
   co_await Call(CountryClubGetCoursesCommand::Create(this, desk.tournamentData));
   const auto offered = Logic::DisplayCourses(Tournament());
@@ -59,7 +59,7 @@ void CCTournamentsCreateRoundsCommand::PrepareRounds() {
   roundsPanel = OwnPanel(this, CreateCCTournamentsCreateRoundsPanel());
   roundsPanel->Init(tournament, *gameModeData, ClubLevel());
   if (!isNew || !tournament.IsBracket()) return;
-  for (int number = int(tournament.roundData.size()); number > 0; --number) {  // all alike to begin with
+  for (int number = int(tournament.roundData.size()); number > 0; --number) {  // rounds start with the same settings
     tournament.currentRound = number;
     tournament.SetCourse(defaultCourse);
     roundsPanel->SaveRoundData();

@@ -4,7 +4,7 @@
 class CCTournamentsCreateRoundsPanel;
 struct GameModeData;
 
-// The second page: how many rounds there are, and where and how each is played.
+// The wizard's second page: the number of rounds, and the course and settings of each.
 class CCTournamentsCreateRoundsCommand final : public ClubTournamentPage {
  public:
   CCTournamentsCreateRoundsCommand();

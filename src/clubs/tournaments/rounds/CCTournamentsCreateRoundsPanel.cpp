@@ -46,7 +46,7 @@ int CCTournamentsCreateRoundsPanel::RoundOf(const GameObject* clicked) const {
   return found == roundButtons.end() ? 0 : int(found - roundButtons.begin()) + 1;
 }
 
-// ---- What is shown
+// ---- Display
 void CCTournamentsCreateRoundsPanel::ShowRound() {
   const auto& round = tournament->CurrentRoundData();
   const bool isSaved = !round.greenSpeedSelection.value.empty();
@@ -98,7 +98,7 @@ void CCTournamentsCreateRoundsPanel::SetCourseInfo() {
   ImageLoader::Load(this, MediaProvider::GetTabletMediaBundleUrl(logo), courseLogoTexture);
 }
 
-// In a bracket everybody has one try.
+// A bracket only allows a single try per round.
 void CCTournamentsCreateRoundsPanel::SetPlayType() {
   const LevelOption* single = OptionAt(tournament->settingsData.playTypeOptions, 1);
   const bool isSingle = single && single->value == tournament->CurrentRoundData().playTypeSelection.value;
@@ -140,7 +140,7 @@ void CCTournamentsCreateRoundsPanel::UpdateCutLines() {
   cutLinesParent->SetActive(hasCut);
 }
 
-// ---- What is kept
+// ---- Saving
 void CCTournamentsCreateRoundsPanel::SaveRoundData() {
   auto& round = tournament->CurrentRoundData();
   selectors->SaveInto(*tournament, *gameModeData);

@@ -9,7 +9,7 @@
 
 class ScrollView;
 
-// Shows the current round of the tournament, and keeps what is chosen there in it.
+// Shows the current round of the tournament, and saves the player's choices in it.
 class CCTournamentsCreateRoundsPanel final : public BasePanel {
  public:
   void Init(CountryClubCreateTournamentData& shown, GameModeData& data, int clubLevel);
@@ -20,7 +20,7 @@ class CCTournamentsCreateRoundsPanel final : public BasePanel {
   void SaveRoundData();
 
   Ref<ClickListener> CreateClickListener() const;
-  int RoundOf(const GameObject* clicked) const;  // 0: it was no button of a round
+  int RoundOf(const GameObject* clicked) const;  // 0: not a round button
 
   Part<Button> addRoundButton{this, "addRoundButton"};
   Part<Button> removeRoundButton{this, "removeRoundButton"};
@@ -52,13 +52,13 @@ class CCTournamentsCreateRoundsPanel final : public BasePanel {
   Part<Label> courseLocationLabel{this, "courseLocationLabel"};
 
   Part<RoundSelectors> selectors{this, "selectors"};
-  Part<Toggle> playTypeSelector{this, "playTypeSelector"};  // on: as often as one likes
+  Part<Toggle> playTypeSelector{this, "playTypeSelector"};  // on: unlimited tries
   Part<GameObject> playTypeLockParent{this, "playTypeLockParent"};
   Part<Label> durationLabel{this, "durationLabel"};
   Part<Label> roundCutLinesLabel{this, "roundCutLinesLabel"};
   Part<ScrollView> scrollView{this, "scrollView"};
 
-  // The summary beside them
+  // Summary
   Part<Label> roundTitle{this, "roundTitle"};
   Part<Label> holesLabel{this, "holesLabel"};
   Part<Label> timeToPlayLabel{this, "timeToPlayLabel"};
@@ -66,8 +66,8 @@ class CCTournamentsCreateRoundsPanel final : public BasePanel {
   Part<GameObject> cutLinesParent{this, "cutLinesParent"};
   Part<Label> cutLinesLabel{this, "cutLinesLabel"};
 
-  // "24 1 KEY": hours, the number that is shown, and the text that it stands in. Those two at the end are for
-  // brackets and for trying things out.
+  // Each option is "24 1 KEY": hours, displayed number, text key. The last two options are only for brackets and for
+  // the development environment.
   Value<std::string> timeOptionTexts{this, "timeOptions", "24 1 CC_CreateTournament.Day"};
   std::vector<LevelOption> timeOptions;
   int currentOptionIndex = 0;

@@ -9,7 +9,7 @@
 
 PANEL(CreateCT_SelectCoursePanel, CT_SelectCoursePanel, "CT_SelectCoursePanel", BaseWidth)
 
-static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 2;  // those before it are in view anyway
+static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 2;  // earlier tiles are always in view
 
 void CT_SelectCoursePanel::Init(std::vector<CCCourse> available, std::vector<CCCourse> custom,
                                 const std::string& chosenCode) {
@@ -34,7 +34,7 @@ void CT_SelectCoursePanel::ShowJEXCourses() {
   CenterOnFirstOrSelectedCourse();
 }
 
-// A course of the club has no definition. This row stands for it from now on, wherever its code is looked up.
+// Custom courses have no entry in CourseConfig, so this adds one that is found by the course's code.
 static const CourseConfig::Course& MakeRow(const CCCourse& course) {
   CourseConfig::Course row;
   row.courseImage = "courses/custom_course";

@@ -6,14 +6,14 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The courses for a round of a club's tournament, side by side: the game's, and the club's own on a tab beside them.
+// The courses for a round of a club tournament, on two tabs: the game's courses and the club's own.
 class CT_SelectCoursePanel final : public BasePanel {
  public:
   void Init(std::vector<CCCourse> available, std::vector<CCCourse> custom, const std::string& chosenCode);
   bool IsTab(const GameObject* clicked) const;
   void ShowChosenTab();
   Ref<ClickListener> CreateClickListener() const;
-  CourseSelector* CourseOf(const GameObject* clicked) const;  // absent: it was none
+  CourseSelector* CourseOf(const GameObject* clicked) const;  // null: not a course
   Routine AnimateOut();
 
  private:

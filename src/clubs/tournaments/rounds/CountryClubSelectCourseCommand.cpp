@@ -27,7 +27,7 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
   const auto challenges = CountryClubCreateTournamentLogic::SkillChallengesForCourse(*tournamentData);
   const CCCourse chosenBefore =
       challenges.empty() ? tournamentData->CurrentRoundData().selectedCourse : challenges.front();
-  // Its arrow ends the choice only.
+  // The back button only closes the course selection.
   HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "Tournaments.Create");
   coursePanel = OwnPanel(this, CreateCT_SelectCoursePanel());
   coursePanel->Init(CountryClubCreateTournamentLogic::DisplayCourses(*tournamentData),
@@ -36,7 +36,7 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
     const Ref<GameObject> clicked = co_await coursePanel->CreateClickListener()->NextOrBack();
     if (coursePanel->IsTab(clicked)) {
       coursePanel->ShowChosenTab();
-    } else {  // a course, or the former one stays
+    } else {  // a course was chosen, or the player goes back
       const CourseSelector* chosen = coursePanel->CourseOf(clicked);
       if (chosen && chosen->ccCourse->isVirtual && tournamentData->builderCredits < 1) {
         co_await TellOfBuilders();
@@ -55,7 +55,7 @@ Routine CountryClubSelectCourseCommand::TellOfBuilders() {
                                                              StringTable::GetExpandedString("Generic.Close")));
 }
 
-// Only some titles may hold a tournament on a course of the club's own.
+// Custom courses are only for titles with the permission to publish them.
 Routine CountryClubSelectCourseCommand::LoadCustomCourses() {
   const auto player = PlayerLogic::CurrentPlayer();
   const auto club = New<CCGetSettingsRequest>(player->csCountryClubId);

@@ -7,11 +7,11 @@
 
 struct ClubTournamentRound;
 
-// Who plays on after a round. One of three rules, each with a number.
+// Asks for the cut after a round: one of three rules, each with a number.
 class CCTournamentsCutlinePanel final : public BasePanel {
  public:
   void Init(const ClubTournamentRound& round);
-  void SaveInto(ClubTournamentRound& round) const;  // without a choice or its number, everybody plays on
+  void SaveInto(ClubTournamentRound& round) const;  // no cut without a rule and a number
 
   Part<Button> closeButton{this, "closeButton"};
   Part<Button> continueButton{this, "continueButton"};
@@ -25,7 +25,7 @@ class CCTournamentsCutlinePanel final : public BasePanel {
   Part<TextInput> percentPlayersInput{this, "percentPlayersInput"};
 };
 
-// The last round is the one that goes.
+// Asks before the last round is removed.
 class ConfirmRemoveTournamentRoundsPanel final : public BasePanel {
  public:
   void Init(int rounds);

@@ -35,7 +35,7 @@ void RoundSelectors::Init(Tournament& tournament, int clubLevel) {
   flagsSelector->SetName(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.HoleLocations")));
 }
 
-// Faster greens come with the level of the club.
+// The club's level unlocks faster greens.
 void RoundSelectors::CreateGreenOptions(Tournament& tournament, int clubLevel) {
   auto& options = tournament.settingsData.greenSpeedOptions;
   std::erase_if(options, [&](const LevelOption& option) { return option.level > clubLevel; });
@@ -66,8 +66,8 @@ void RoundSelectors::CreateWindOptions(const Tournament& tournament) {
   windSelector->SetColorText(ColorLogic::OptionsLabel);
 }
 
-// The game server doesn't list the courses that clubs have put together: their tees are those of the settings, and
-// their pins come with the course.
+// The game server doesn't list custom courses, so this adds the selected one, with the tees from the settings and the
+// course's own pins.
 static void OfferSelectedCourse(const CountryClubCreateTournamentData& tournament, GameModeData& data) {
   const auto& round = tournament.CurrentRoundData();
   data.selectedCourse = round.courseConfig;
@@ -120,10 +120,10 @@ void RoundSelectors::ShowHoles(const Tournament& tournament) {
 
 static void Show(Selector& selector, int index) {
   selector.JumpTo(std::max(index, 0));
-  selector.LockSettings(false);  // but for one with a single option
+  selector.LockSettings(false);  // stays locked with a single option
 }
 
-// The game server and the one of tournaments know tees and pins by the same ids.
+// The game server and the tournament server use the same ids for tees and pins.
 static void TakeOver(const ClubTournamentRound& round, GameModeData& data) {
   data.savedTeeLocation = data.savedHoleLocation = "";
   const CourseOfferData* course = data.SelectedCourseData();
@@ -157,7 +157,7 @@ void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data)
   Show(*windSelector, IndexOf(settings.windSpeedOptions, round.windSelection));
 }
 
-// What the server doesn't list keeps what was chosen before.
+// Keeps the previous choice if the server doesn't list an option.
 static void Choose(LevelOption& chosen, const std::vector<LevelOption>& options, int index) {
   if (const LevelOption* option = OptionAt(options, index)) chosen = *option;
 }

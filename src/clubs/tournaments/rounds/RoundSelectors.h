@@ -6,14 +6,14 @@
 struct CountryClubCreateTournamentData;
 struct GameModeData;
 
-// How a round is played: its holes, tees, pins, greens and wind. The selectors show what the server offers. Only tees
-// and pins are the course's own, by the same ids.
+// The selectors for a round's holes, tees, pins, greens and wind, with the options from the server. Only the tees and
+// pins depend on the course.
 class RoundSelectors final : public TemplateParts {
  public:
   using Tournament = CountryClubCreateTournamentData;
 
   void Init(Tournament& tournament, int clubLevel);
-  void ShowRound(const Tournament& tournament, GameModeData& data);  // the current one
+  void ShowRound(const Tournament& tournament, GameModeData& data);  // the current round
   void SaveInto(Tournament& tournament, GameModeData& data) const;
   std::string Holes() const { return holesSelector->Selection(); }
 
@@ -30,5 +30,5 @@ class RoundSelectors final : public TemplateParts {
   Part<OptionSelectorGameModeRotary> flagsSelector{this, "flagsSelector"};
   Part<OptionSelectorGameModeRotary> greenSelector{this, "greenSelector"};
   Part<OptionSelectorGameModeRotary> windSelector{this, "windSelector"};
-  std::vector<LevelOption> holes;  // that the course has
+  std::vector<LevelOption> holes;  // the options that the course has
 };

@@ -2,13 +2,14 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// Makes its object a button. Disabled it still takes the press, so nothing behind it reacts, but no click comes.
+// Makes its object a button. A disabled button still takes presses, so that nothing behind it reacts, but raises no
+// click.
 class Button final : public Component {
  public:
   Event<void(GameObject*)> onClick;
 
-  bool takesReturn = false;      // in a dialog, while no other control has the keyboard
-  bool spendsOrDeletes = false;  // who presses on doesn't press it in its first second
+  bool takesReturn = false;      // Return clicks it in a dialog, while no other control has the focus
+  bool spendsOrDeletes = false;  // in its first second, ignores repeated presses at the same place
 
   void SetEnabled(bool on);
 

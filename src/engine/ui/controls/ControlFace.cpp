@@ -6,7 +6,7 @@
 
 void ControlFace::SetLook(const ControlLook& to) {
   look = to;
-  group = std::numeric_limits<int>::min();  // no play-tween is meant for it
+  group = std::numeric_limits<int>::min();  // so that no `PlayTween` includes it
   Show(state, true);
 }
 
@@ -35,7 +35,7 @@ void ControlFace::Step(float eased, bool finished) {
 void ControlFace::Apply(const ControlLook::Face& face, float press) {
   if (auto* sprite = gameObject->Find<Sprite>()) sprite->SetBox(face.box);
   for (Widget* text : texts) {
-    const bool painted = text && text->Color().WithAlpha(1) != shown.text.WithAlpha(1);  // by code
+    const bool painted = text && text->Color().WithAlpha(1) != shown.text.WithAlpha(1);  // code has set its colour
     if (text && !painted) text->SetColor(face.text.WithAlpha(text->Alpha()));
   }
   if (auto* widget = gameObject->Find<Widget>(); widget && press != pressShown) {

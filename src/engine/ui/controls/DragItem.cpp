@@ -19,7 +19,7 @@ void DragItem::Created() {
 void DragItem::OnPress(GameObject* /*object*/, bool isDown) {
   pressed = isDown;
   pressedAt = Clock::UnscaledTime();
-  if (!isDown && !UiInput::CurrentTouch().dragged) PutDown();  // lifted, and let go where it was
+  if (!isDown && !UiInput::CurrentTouch().dragged) PutDown();  // released without being dragged
 }
 void DragItem::Update() {
   if (!pressed || moved || start != Start::AfterHold) return;
@@ -41,7 +41,7 @@ void DragItem::OnDragStart(GameObject* /*object*/) {
   if (pressed && fits && !moved) Lift();
 }
 
-// In front of everything, and out of the way of what lies under the finger. The list that it is in stays where it is.
+// Shows the dragged object in front of everything, without colliders, so that the object under the finger is found.
 void DragItem::Lift() {
   if (!IsEnabled()) return;
   auto* events = PointerEvents::Of(gameObject);
@@ -50,7 +50,7 @@ void DragItem::Lift() {
   home = gameObject->transform.LocalPosition();
   if (makesCopy) {
     const UiRoot* root = UiRoot::Above(gameObject);
-    if (!root) return;  // it is about to go
+    if (!root) return;  // the item is being destroyed
     moved = Template::Copy(gameObject, root->gameObject);
     if (!moved->Find<UiPanel>()) moved->Add<UiPanel>();
     moved->Find<UiPanel>()->SetDepth(1000);

@@ -6,14 +6,14 @@
 class DragItem final : public Component {
  public:
   enum class Start { AnyWay, Sideways, UpAndDown, AfterHold };
-  Start start = Start::AnyWay;  // another way scrolls the list that it is in
-  Weak<Widget> grip;            // lifts it whichever way it is pulled
-  bool makesCopy = true;        // else the object itself is dragged, and goes back
+  Start start = Start::AnyWay;  // dragging in another direction scrolls the list
+  Weak<Widget> grip;            // dragging this part works in every direction
+  bool makesCopy = true;        // false: the object itself is dragged, and returns on release
   double holdSeconds = 0.4;     // for `AfterHold`
 
   Event<void(DragItem*, GameObject* copy)> onCopy;
   Event<void(DragItem*)> onDragStart;
-  Event<void(DragItem*, GameObject* under)> onRelease;  // `under` may be absent
+  Event<void(DragItem*, GameObject* under)> onRelease;  // `under` may be null
 
   bool IsDragging() const { return bool(moved); }
 
@@ -33,5 +33,5 @@ class DragItem final : public Component {
   double pressedAt = 0;
   Ref<GameObject> moved;
   Vector3 home{0, 0, 0};
-  bool keptDrags = false;  // before it was lifted
+  bool keptDrags = false;  // the object's `keepsDrags` before the drag
 };

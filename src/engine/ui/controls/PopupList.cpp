@@ -36,7 +36,7 @@ void PopupList::OnClick(GameObject* /*object*/) {
   }
 }
 
-// The template of an item stands aside with those of the whole panel.
+// Searches upwards, because a panel's templates are kept together, outside the list.
 const GameObject* PopupList::FindItemTemplate() const {
   for (GameObject* above = gameObject; above; above = above->Parent()) {
     const auto found = FindFields(above, "popupItem");
@@ -62,7 +62,7 @@ void PopupList::Open() {
   ShowChosen();
 }
 
-// A long list opens as far down as the choice stands in it, wherever it was left the last time.
+// Scrolls to the chosen item, wherever the list was scrolled to before.
 void PopupList::ShowChosen() {
   auto* const scroll = List()->FindInChildren<ScrollView>();
   if (!scroll) return;
@@ -82,7 +82,7 @@ void PopupList::OnChosen(GameObject* row) {
   SetValue(chosen);
 }
 
-// A press anywhere else closes it.
+// Closes the list at a press anywhere else.
 void PopupList::Update() {
   if (!IsOpen()) return;
   for (const Touch& touch : Input::Touches()) {

@@ -7,8 +7,8 @@
 
 class Toggle;
 
-// A button that opens a list of texts, of which one is chosen. Its child "Text" shows the choice, "List" is shown while
-// it is open, and holds the template of an item, a toggle with a label.
+// A button that opens a list of texts to choose from. Its child "Text" shows the choice. "List" is shown while the list
+// is open; the template of its items is a toggle with a label.
 class PopupList final : public Component {
  public:
   static constexpr bool fromTemplate = true;

@@ -6,7 +6,7 @@ void ProgressBar::SetValue(float to) {
   if (value != before) onChange.Raise(this);
 }
 void ProgressBar::SetQuietly(float to) {
-  value = to > 0 ? std::min(to, 1.0f) : 0;  // and nothing for what is no number
+  value = to > 0 ? std::min(to, 1.0f) : 0;  // also 0 for NaN
   Show();
 }
 

@@ -2,7 +2,7 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// Takes any number and holds 0 to 1. Its child "Fill" is as long as that share.
+// Limits its value to 0 to 1. The child "Fill" covers that fraction of the length.
 class ProgressBar : public Component {
  public:
   static constexpr bool fromTemplate = true;

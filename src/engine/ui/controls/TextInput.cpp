@@ -18,7 +18,7 @@ void TextInput::Created() {
   Show();
 }
 
-// What is seen of a page that scrolls.
+// With several lines, the frame around the scroll view.
 GameObject* TextInput::Frame() const {
   GameObject* const around = gameObject->Parent();
   return manyLines && around && around->Find<ScrollView>() ? around->Parent() : gameObject;
@@ -48,7 +48,7 @@ void TextInput::SetMasked(bool on) {
 }
 void TextInput::ShowError(bool on) {
   wrong = on;
-  wantsFocus |= on;  // so that it can be mended at once
+  wantsFocus |= on;  // so that the player can correct the text at once
   Show();
 }
 void TextInput::SetCaret(int to) {
@@ -203,18 +203,18 @@ void TextInput::ShowCount() {
   const GameObject* object = Frame()->FindByName("Count");
   auto* count = object ? object->Find<Label>() : nullptr;
   if (!count) return;
-  const bool hasRoom = manyLines || !written.empty();  // in one line the hint has it first
+  const bool hasRoom = manyLines || !written.empty();  // in a single line the hint takes this place
   count->gameObject->SetActive(limit > 0 && hasRoom);
   count->SetText(Format("{0}/{1}", {CharacterCount(written), limit}));
 }
 
-// No further than there is text, so that what is left of it after deleting comes back.
+// Scrolls no further than the text reaches, so that the rest comes back into view after deleting.
 void TextInput::Slide(Label& line, float caretAt) {
   const auto* around = line.gameObject->Parent()->Find<Widget>();
   const Placing* placing = around->FindPlacing();
   const float room = std::max(float(around->Width()) - (placing ? placing->left + placing->right : 0), 1.0f);
   const float slid = line.Place().x - line.gameObject->transform.LocalPosition().x;
-  const float end = line.Shown().CaretAt(std::numeric_limits<int>::max()).x;  // behind the blanks, too
+  const float end = line.Shown().CaretAt(std::numeric_limits<int>::max()).x;  // including trailing spaces
   const float longest = std::max(end - room, 0.0f);
   const float wanted = std::clamp(std::clamp(slid, caretAt - room, caretAt), 0.0f, longest);
   if (wanted != slid) line.MoveFromPlace({-wanted, 0});
@@ -225,7 +225,7 @@ void TextInput::PlaceCaret(Widget& mark, Label& text) {
   Placing& placing = mark.MakePlacing();
   placing.byCode = true;
   // While all is marked, the caret is as wide as the text.
-  if (!caretWidth) caretWidth = int(placing.width.value);  // it may not have been laid out yet
+  if (!caretWidth) caretWidth = int(placing.width.value);  // the text may not have a layout yet
   mark.SetWidth(isAllMarked ? int(text.PrintedSize().x) : caretWidth);
 
   const Vector2 topLeft(text.LocalRect().min.x, text.TopOfText());
@@ -234,7 +234,7 @@ void TextInput::PlaceCaret(Widget& mark, Label& text) {
   const float lineHeight = text.PrintedSize().y / float(std::max(text.LineCount(), 1));
   mark.gameObject->transform.SetLocalPosition({place.x, place.y - lineHeight / 2, 0});
 
-  // What the player scrolls to meanwhile stays in sight until they go on typing.
+  // Scrolls to the caret only when it has moved, so that the player can look elsewhere.
   if (caretSeenAt == place) return;
   caretSeenAt = place;
   if (auto* list = gameObject->FindInParents<ScrollView>()) list->Reveal(mark.gameObject);
@@ -243,7 +243,7 @@ void TextInput::PlaceCaret(Widget& mark, Label& text) {
 void TextInput::Update() {
   if (std::exchange(wantsFocus, false) && !Selected()) {
     Select();
-    if (wrong && masked) MarkAll();  // nobody mends what can't be read
+    if (wrong && masked) MarkAll();  // hidden text is easier to retype than to correct
   }
   ShowCount();
   GameObject* const mark = gameObject->FindByName("Caret");

@@ -8,19 +8,19 @@
 class Label;
 enum class KeyCode;
 
-// A field that the player types in. Below it are the labels "Text" and "Hint" and, beside them, the "Caret"; a label
-// "Count" tells how much of the limit is used. One line slides to keep the caret in sight. Several lines stand in a
-// scroll view of their own, whose frame has the count and shows the field's state.
+// A text field. Its children are the labels "Text" and "Hint" and the "Caret"; a label "Count" shows how much of the
+// limit is used. A single line slides to keep the caret visible. Several lines are in a scroll view, whose frame has
+// the count and shows the field's state.
 class TextInput final : public Component {
  public:
   static constexpr bool fromTemplate = true;
 
   Event<void(TextInput*)> onChange, onSubmit;
-  Event<void(TextInput*)> onTap;                    // unless it only moves the caret in what is just being typed
-  Event<void(TextInput*, bool selected)> onSelect;  // the keyboard came or went
+  Event<void(TextInput*)> onTap;                    // not raised by taps that move the caret while the player is typing
+  Event<void(TextInput*, bool selected)> onSelect;  // got or lost the keyboard focus
 
-  // What was entered, without the blanks at its ends, which the keyboards of handsets add. Those of a password count,
-  // and several lines stay as they were laid out, unless they are all blank.
+  // The entered text without leading and trailing spaces, which handsets' keyboards add. Passwords keep their spaces,
+  // and so do several lines unless they are all blank.
   const std::string& Value() const { return value; }
   void SetValue(std::string to);
   const std::string& Placeholder() const { return placeholder; }
@@ -28,13 +28,13 @@ class TextInput final : public Component {
 
   int limit = 0;  // in characters; 0: none
   enum class Allowed { Anything, Integer, Decimal, Alphanumeric, Username, Name } allowed = Allowed::Anything;
-  std::function<bool(char32_t)> accepts;  // asked in addition
+  std::function<bool(char32_t)> accepts;  // an additional check
   bool manyLines = false;
-  bool takesFocus = false;  // whenever it appears: the first field of a form
+  bool takesFocus = false;  // gets the focus whenever it appears
 
-  void SetPassword(bool on);  // masked, and taken as it is typed
+  void SetPassword(bool on);  // masked, and spaces at its ends count
   bool IsMasked() const { return masked; }
-  void SetMasked(bool on);  // the same text is hidden, or can be read
+  void SetMasked(bool on);  // hides the text or makes it readable
   void ShowError(bool on);  // until the text changes
 
   void Select();
@@ -45,7 +45,7 @@ class TextInput final : public Component {
   int Caret() const { return caret; }  // in characters
   void SetCaret(int to);
 
-  // From the input
+  // Called by `UiInput`
   void ShowSelected(bool on);
   void TakeKeys();
 
@@ -59,7 +59,7 @@ class TextInput final : public Component {
   void Erase(int from, int to);
   void Change(std::u32string text, int newCaret);
   bool IsAllowed(char32_t character) const;
-  bool WasPressed(KeyCode key);  // or is repeated by being held
+  bool WasPressed(KeyCode key);  // also true when a held key repeats
   void OnClick(GameObject* object);
   void Show();
   void ShowCount();
@@ -69,14 +69,14 @@ class TextInput final : public Component {
   Label* FindLabel(std::string_view name) const;
   GameObject* Frame() const;
 
-  std::string written, value, placeholder;  // as it is typed, and as it is read
+  std::string written, value, placeholder;  // as typed; as `Value` returns it
   bool isPassword = false, masked = false, wrong = false;
   bool wantsFocus = false;
-  bool isBeingTyped = false;  // since it has the keyboard
-  bool isAllMarked = false;   // what is typed next takes the place of the text
+  bool isBeingTyped = false;  // the player has typed since the field got the focus
+  bool isAllMarked = false;   // the next typed text replaces everything
   int caret = 0, caretWidth = 0;
   std::optional<Vector2> caretSeenAt;
   double shownAt = 0;  // the caret blinks from here
-  KeyCode held{};      // none
+  KeyCode held{};
   double repeatsAt = 0;
 };

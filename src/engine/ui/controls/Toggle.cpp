@@ -21,7 +21,7 @@ void Toggle::Destroyed() { std::erase(*all, this); }
 
 Toggle* Toggle::Reporting() { return *reporting; }
 
-// The groups of a screen are its own: other screens, below it or hidden, have theirs.
+// Groups belong to one screen, because other screens may use the same numbers.
 static const GameObject* ScreenOf(const Toggle& toggle) {
   const GameObject* screen = nullptr;
   for (const UiPanel* panel = UiPanel::Of(toggle.gameObject); panel; panel = UiPanel::Of(screen->Parent())) {
@@ -42,7 +42,7 @@ void Toggle::Set(bool to, Notify notify) {
   if (to == value) return;
   Toggle* const before = to ? FindOnBeside(*this) : nullptr;
   value = to;
-  if (before) before->Set(false, notify);  // the one that goes off reports first
+  if (before) before->Set(false, notify);  // the toggle that is switched off reports first
   Show(false);
   if (notify == Notify::No) return;
   const Weak<Toggle> outer = std::exchange(*reporting, this);
@@ -78,7 +78,7 @@ void Toggle::Show(bool instant) {
   if (GameObject* knob = gameObject->FindChild("Knob")) MoveKnob(*knob, instant);
 }
 
-// The layout puts it on its side at once; it is seen gliding there.
+// The layout moves the knob at once; a tween lets it glide there.
 void Toggle::MoveKnob(GameObject& knob, bool instant) const {
   auto* shape = knob.Find<Widget>();
   const auto* widget = gameObject->Find<Widget>();

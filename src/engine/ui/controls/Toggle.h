@@ -2,8 +2,8 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// On or off. Of those with the same group number other than 0, one is on. Its children "On" and "Off" show with the
-// value, and "Knob" goes to the side.
+// On or off. Only one toggle of a group is on, unless the group is 0. The children "On" and "Off" are shown according
+// to the value, and "Knob" moves to its side.
 class Toggle final : public Component {
  public:
   Event<void(Toggle*)> onChange;  // not for an unchanged value
@@ -15,11 +15,11 @@ class Toggle final : public Component {
 
   int group = 0;
   bool startsOn = false;
-  bool canBeNone = false;  // a click switches the group's last one off
+  bool canBeNone = false;  // a click can also switch off the group's active toggle
 
-  static Toggle* Reporting();  // the one whose change is being told
+  static Toggle* Reporting();  // the toggle whose `onChange` is running, or null
 
-  // From the input
+  // Called by `UiInput`
   void Click();
   void ShowPress(bool pressed);
 

@@ -7,7 +7,7 @@ void Arrangement::MarkForReposition() {
 }
 
 void Arrangement::Reposition() {
-  for (GameObject* child : ActiveChildren()) {  // back into their cells, whatever moved them
+  for (GameObject* child : ActiveChildren()) {  // returns moved children to their cells
     if (auto* widget = child->Find<Widget>()) {
       const float z = child->transform.LocalPosition().z;
       child->transform.SetLocalPosition(Vector3(widget->Place(), z));
@@ -16,7 +16,7 @@ void Arrangement::Reposition() {
   if (auto* widget = gameObject->Find<Widget>()) {
     widget->MarkLayout();
     Layout::Run();
-  } else {  // of an object made by code: from its position to the right and down
+  } else {  // objects created by code: to the right of their position and down
     const Vector2 size = Measure(0);
     Arrange({{0, -size.y}, {size.x, 0}});
   }

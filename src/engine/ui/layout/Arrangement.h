@@ -4,7 +4,7 @@
 
 class Widget;
 
-// Puts the children of its object in their places. Inactive ones take none.
+// Places the children of its object. Inactive children take no room.
 class Arrangement : public Component {
  public:
   enum class Sorting { AsInTree, ByName };
@@ -17,12 +17,12 @@ class Arrangement : public Component {
   void Reposition();         // now
   void MarkForReposition();  // with the next layout pass
 
-  // The size that its children need, with this much width at hand; 0: as much as they like.
+  // The size that the children need at a given width; 0: unlimited width.
   virtual Vector2 Measure(float atWidth) = 0;
   virtual void Arrange(const Rect& area) = 0;  // in the object's space
 
  protected:
   std::vector<GameObject*> ActiveChildren() const;
-  // In a cell: a side that fills takes all of it, and otherwise the child stands at this share of the cell.
+  // Places a child in a cell. A side with `Fill` takes the whole cell; otherwise `at` aligns the child, from 0 to 1.
   static void PutInto(GameObject& child, const Rect& cell, const Vector2& at);
 };

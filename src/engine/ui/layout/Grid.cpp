@@ -10,7 +10,7 @@ Vector2 Grid::Measure(float atWidth) {
   return cells * (Vector2(cellWidth, cellHeight) + gap) - gap;
 }
 
-// Without a limit, a grid that goes across breaks where its room ends.
+// Whether the available width limits the number of cells per line.
 bool Grid::BreaksAt(float width) const {
   return cellsPerLine == 0 && direction == Direction::Across && width > 0 && wraps;
 }

@@ -10,8 +10,8 @@ class Grid final : public Arrangement {
   Vector2 gap{0, 0};
   int cellsPerLine = 0;       // 0: no limit
   bool wraps = false;         // without a limit, a line ends where the room does
-  bool stretches = false;     // cells that go across get wider, up to the end of the line
-  bool sharesHeight = false;  // so do lines that go across, down to the end of the grid
+  bool stretches = false;     // `Across`: cells get wider to fill the lines
+  bool sharesHeight = false;  // cells get higher to fill the grid's height
 
   Vector2 Measure(float atWidth) override;
   void Arrange(const Rect& area) override;

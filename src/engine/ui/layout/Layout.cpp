@@ -50,7 +50,7 @@ void Layout::Mark(Widget& widget) {
 
 void Layout::Run() {
   UiRoot::FitAll();
-  for (int pass = 0; pass < 4 && !changedTops->empty(); ++pass) {  // a widget may change with its size
+  for (int pass = 0; pass < 4 && !changedTops->empty(); ++pass) {  // a new size may cause further changes
     for (Widget* top : std::exchange(*changedTops, {})) {
       if (!top || top->arranged || !top->IsActiveAndEnabled() || WidgetAbove(*top)) continue;
       if (top->placing) {
@@ -73,13 +73,13 @@ Vector2 Layout::Measure(Widget& widget, float atWidth) {
   const float outer = placing->width.kind == Length::Kind::Fixed ? placing->width.value : atWidth;
   const float inner = outer > 0 ? std::max(std::min(outer, placing->most.x) - padding.x, 1.0f) : 0;
   Vector2 content = widget.ContentSize(inner);
-  for (std::size_t axis = 0; axis < 2; ++axis) {  // a picture that fills takes the room there is, however large it is
+  for (std::size_t axis = 0; axis < 2; ++axis) {  // the size of a picture doesn't count if it fills its room
     const bool isStretched = widget.anchors[axis * 2] && widget.anchors[axis * 2 + 1];
     const bool fills = isStretched || Along(*placing, int(axis)).kind == Length::Kind::Fill;
     if (fills && !widget.GivesWay()) content[int(axis)] = 0;
   }
   if (placing->hidesMore) {
-    // Asks for nothing of its own.
+    // Its content doesn't count.
   } else if (auto* arrangement = widget.gameObject->Find<Arrangement>()) {
     content = glm::max(content, arrangement->Measure(inner));
   } else {
@@ -124,7 +124,7 @@ void Layout::Put(Widget& widget, const Rect& area) {
   if (!widget.arranged) Arrange(widget);
 }
 
-// A row in a view that scrolls across is as wide as it likes: its parts don't give way to the view's edge.
+// A row in a view that scrolls sideways has unlimited width, so its parts don't shrink to fit the view.
 static bool ScrollsSideways(const Widget& child) {
   const auto* parent = child.gameObject->Parent()->Find<Widget>();
   const Placing* view = parent ? parent->FindPlacing() : nullptr;
@@ -156,7 +156,7 @@ Rect Layout::FreeArea(Widget& child, const Rect& room) {
       }
       area.max[axis] = area.min[axis] + side;
     }
-    // The height of what wraps depends on the width that it has got.
+    // The height of wrapped text depends on the final width.
     if (axis == 0 && area.Width() != room.Width()) wanted = Measure(child, area.Width());
   }
   return area;

@@ -7,11 +7,11 @@ class Layout {
   static void Mark(Widget& widget);
   static void Run();  // the frame's layout pass
 
-  // The size that a widget asks for, with this much width at hand; 0: as much as it likes.
+  // Returns the size that a widget needs at a given width; 0: unlimited width.
   static Vector2 Measure(Widget& widget, float atWidth);
-  // Gives it an area in its parent's space. What a tween or code has added to its place stays added.
+  // Places a widget in an area of its parent's space. Offsets that a tween or code has added are kept.
   static void Put(Widget& widget, const Rect& area);
-  static void Arrange(Widget& widget);  // what lies below it
+  static void Arrange(Widget& widget);  // places its children
 
  private:
   static Rect FreeArea(Widget& child, const Rect& room);

@@ -4,11 +4,11 @@
 
 class NewsStand;
 
-// Where a screen has room for news: news="yes" in its template. What it shows there can wait, and fades for as long as
-// they stay.
+// A place for banners on a screen, marked with news="yes" in its template. The screen's own content there fades out
+// while a banner is shown.
 class NewsPlace final : public Component {
  public:
-  // That of the screen which came last, and none within `stand`. None: news come in at the top.
+  // Returns the place on the newest screen, but none inside `stand`. Null: banners appear at the top.
   static NewsPlace* Seen(const NewsStand* stand = nullptr);
   Rect RoomIn(const GameObject* space) const;
 
@@ -19,12 +19,12 @@ class NewsPlace final : public Component {
   void Update() override;
   void ComeLast();
 
-  int news = 0;  // that stand here
+  int news = 0;  // number of banners here
   static inline ProcessWide<std::vector<Weak<NewsPlace>>> places;
 };
 
-// On the group of a banner, whose width is the largest and whose height the least: fills the place for news, also when
-// the screens below come and go. What stays for long has a place for news in it, and so makes way for those that don't.
+// Moves a banner to the current place for news, also when screens open and close. Its template sets the largest width
+// and the least height. A banner that stays for long has a place for news itself, where shorter ones can cover it.
 class NewsStand final : public Component {
  private:
   void Started() override;

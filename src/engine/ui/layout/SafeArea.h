@@ -3,7 +3,7 @@
 
 class GameObject;
 
-// Keeps an object with safe="yes" out of the screen's notch. The game knows the handset, and sets how.
+// Keeps objects with safe="yes" clear of the screen's notch. The game sets the function, because it knows the handset.
 using EdgeKeeper = std::function<void(GameObject*)>;
 void SetEdgeKeeper(EdgeKeeper keeper);
 void KeepFromEdges(GameObject* object);

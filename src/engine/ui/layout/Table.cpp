@@ -14,8 +14,8 @@ struct Track {
   bool givesWay = true;
 };
 
-// Those that fill end up in the ratio of their weights, unless their content needs more. What is bounded leaves the
-// rest to the others; when nothing else takes it, each stands in a larger place, unless they are to stay together.
+// Shares the room among tracks with a weight, in the ratio of their weights but never below the size of their content.
+// Tracks exceed their largest size only if no other track can take the rest and `together` isn't set.
 void Fill(std::vector<Track>& tracks, float room, bool together) {
   std::vector<Track*> filling;
   float canTake = 0;
@@ -36,7 +36,7 @@ void Fill(std::vector<Track>& tracks, float room, bool together) {
       track->size = std::max(isBounded ? std::min(share, track->most) : share, track->content);
       excess += track->size - share;
     }
-    // Whoever takes more than a share settles first, and then whoever takes less, so that the rest can be shared anew.
+    // Tracks that need more than their share are settled first, then those that take less. The others share the rest.
     const auto settles = [&](const Track* track) {
       const float share = room * track->weight / weights;
       return excess > 0 ? track->size > share : excess < 0 ? track->size < share : true;
@@ -48,7 +48,7 @@ void Fill(std::vector<Track>& tracks, float room, bool together) {
   }
 }
 
-// Step by step, so that what matters most is the last to get narrower. Answers what is still too much.
+// Narrows the tracks in steps, the most important content last. Returns the excess that remains.
 float GiveWay(std::vector<Track>& tracks, float excess) {
   for (std::size_t step = 1; step < std::tuple_size_v<Yielding::Widths> && excess > 0; ++step) {
     float free = 0;

@@ -35,12 +35,12 @@ float WidthOf(const std::string& text, Label& label) {
   return std::ceil(TextLayout(text, SmallestStyle(label)).Size().x) + 1;
 }
 
-// Its own, in the smallest type: that of its numbers, or of the longest word where it may wrap.
+// The least width of a label, in its smallest font size: that of its numbers, or of its longest word if it can wrap.
 float LeastWidth(Label& label) {
-  constexpr float none = 1;  // without any width it would have no limit
+  constexpr float none = 1;  // 0 would mean unlimited
   if (label.Fitting() == Label::Fit::Cut) return none;
   if (label.LineLimit() != 1) return WidthOf(ReplaceAll(label.Text(), " ", "\n"), label);
-  const bool isName = StepOf(*label.gameObject) == 3;  // "Marlow_72" has none
+  const bool isName = StepOf(*label.gameObject) == 3;  // the digits of "Marlow_72" don't count
   const std::string_view numbers = isName ? std::string_view() : NumbersOf(label.Text());
   if (numbers.empty()) return none;
   return WidthOf(numbers.size() == label.Text().size() ? label.Text() : std::string(numbers) + "…", label);
@@ -89,7 +89,7 @@ Yielding::Widths Yielding::WidthsOf(GameObject& object) {
     auto* label = dynamic_cast<Label*>(widget);
     const float least = label ? LeastWidth(*label) : 0;
     const bool isNumber = least > 1 && label->LineLimit() == 1;
-    const int own = StepOf(object), usual = isNumber ? 3 : 2;  // smaller type for a number comes last
+    const int own = StepOf(object), usual = isNumber ? 3 : 2;  // numbers shrink last
     for (auto step = std::size_t(own ? own : usual); step < widths.size(); ++step) widths[step] = least;
   } else {
     const Widths inside = WidthsInside(object);

@@ -4,13 +4,13 @@
 class GameObject;
 class Label;
 
-// How a row that is too full gets narrower. `yields="1"` in a template gives way first, "3" last, and all other texts
-// in between; what yields expects to be cut. A number never does: without its end it would be another one.
+// How a row that is too full gets narrower. Texts with `yields="1"` in the template shrink first, those with "3" last,
+// and all others in between. Texts with `yields` may be cut, but never numbers, which would become wrong.
 namespace Yielding {
-// The width that an object likes, and what is left of it after each of the steps.
+// The preferred width of an object, and its width after each of the steps.
 using Widths = std::array<float, 4>;
 Widths WidthsOf(GameObject& object);
 
 bool MayBeCut(const Label& label);
-bool SaysNothing(Label& label);  // too little of it is left to be shown
+bool SaysNothing(Label& label);  // too little of the text fits, so the label isn't drawn
 }  // namespace Yielding

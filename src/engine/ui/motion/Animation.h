@@ -7,7 +7,7 @@
 
 class GameObject;
 
-// A short film of an object and what lies below it: values over time, and calls on the way.
+// An animation of an object and its children: values over time, and messages at certain times.
 class TemplateClip final : public Object {
  public:
   std::string name;
@@ -28,20 +28,20 @@ class TemplateClip final : public Object {
   std::vector<Call> calls;
 };
 
-// Plays clips on its object. What a clip leaves out stays as it is.
+// Plays clips on its object. Values without a track don't change.
 class Animation final : public Component {
  public:
   std::vector<Ref<TemplateClip>> clips;
-  Ref<TemplateClip> clip;  // that `Play` plays; the first unless set
+  Ref<TemplateClip> clip;  // played by `Play()`; null: the first clip
   bool playOnStart = false;
 
   TemplateClip* FindClip(std::string_view name) const;
   void Play();
   bool Play(std::string_view name);  // false when there is none of that name
-  void Stop();                       // where it stands
+  void Stop();                       // leaves the object as it is
   bool IsPlaying() const { return playing; }
   double Time() const { return time; }
-  void Show(const TemplateClip& shown, double at) const;  // one picture of it
+  void Show(const TemplateClip& shown, double at) const;  // applies the clip's values at one time
 
   void Started() override;
   void Update() override;

@@ -6,8 +6,8 @@
 
 void PlayTween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
-// A group and its negative are opposites. When both run, or one has waited on a hidden object, the one that was played
-// last counts: a value that isn't chosen any more would stay highlighted, and a free row look locked.
+// Tweens of a group and of its negative are opposites. If both run, or one has waited on a hidden object, only the last
+// one played takes effect. Otherwise a value could stay highlighted after another one was chosen.
 static void OverruleOpposite(const Tween& played) {
   if (played.group == 0) return;
   for (const auto& component : played.gameObject->Components()) {
@@ -20,7 +20,7 @@ static void OverruleOpposite(const Tween& played) {
 
 void PlayTween::Play(bool forward) {
   const GameObject* const on = target ? static_cast<GameObject*>(target) : gameObject;
-  const int play = ++plays;  // one started later counts for itself
+  const int play = ++plays;  // callbacks of earlier calls don't count
   running = 1;
   for (Tween* tween : Tween::AllOf(*on, group, includeChildren)) {
     OverruleOpposite(*tween);
@@ -29,7 +29,7 @@ void PlayTween::Play(bool forward) {
     tween->Play(towards);
     if (resetOnPlay) tween->ResetToBeginning();
     const bool atItsEnd = tween->Progress() == (towards ? 1.0f : 0.0f);
-    if (atItsEnd || !tween->gameObject->IsActiveInTree()) continue;  // never reports
+    if (atItsEnd || !tween->gameObject->IsActiveInTree()) continue;  // never reports an end
     if (tween->style != Tween::Style::Once) continue;
     ++running;
     tween->OnceFinished(this, [this, play] {

@@ -57,7 +57,8 @@ void Tween::Play(bool isForward) {
   startsAt = Now() + delay;
   isOverruled = false;
   SetEnabled(true);
-  // Where it stands already, it has nothing to play: a new panel must not be drawn otherwise for a frame.
+  // Applies the value at once if the tween is already at its end, so that a new panel doesn't look different for one
+  // frame.
   if (delay <= 0 && progress == (forward ? 1.0f : 0.0f)) Sample(progress, false);
 }
 void Tween::ResetToBeginning() {

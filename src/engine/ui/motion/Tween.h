@@ -8,7 +8,7 @@
 enum class Ease { Linear, CubicIn, CubicOut, CubicInOut, BackOut, BounceOut };
 float Eased(Ease ease, float part);
 
-// Moves a value from a start to an end. A kind implements one step of it.
+// Moves a value from a start to an end. Subclasses apply the value in `Step`.
 class Tween : public Component {
  public:
   int group = 0;
@@ -18,26 +18,26 @@ class Tween : public Component {
   bool inRealTime = true;  // else in game time
 
   Event<void(Tween*)> onFinished;
-  void OnceFinished(Object* owner, std::function<void()> call);  // told once, then forgotten
+  void OnceFinished(Object* owner, std::function<void()> call);  // called once
 
-  // Those of one group: the object's own, or with all that lies below it.
+  // Returns the tweens of one group on the object, or also those on all objects below it.
   static std::vector<Tween*> AllOf(const GameObject& object, int group, bool includeChildren);
 
   void Play(bool forward);
   void PlayForward() { Play(true); }
   void PlayReverse() { Play(false); }
-  void ResetToBeginning();                 // to the start of the way it plays
-  void Sample(float part, bool finished);  // shows that share of the way, 0 to 1
-  void Complete();                         // It is at its end now, and tells so.
+  void ResetToBeginning();                 // in the current direction
+  void Sample(float part, bool finished);  // applies the value at this share of the way, 0 to 1
+  void Complete();                         // jumps to the end and calls `onFinished`
   float Progress() const { return progress; }
   bool IsForward() const { return forward; }
-  void Overrule() { isOverruled = true; }  // it only reports its end, until it is played again
+  void Overrule() { isOverruled = true; }  // stops changing its object until played again, but reports its end
 
   virtual void Step(float eased, bool finished) = 0;
   virtual void SetStartToCurrent() {}
   virtual void SetEndToCurrent() {}
 
-  // Adds another one of the same kind, with the same public fields, to that object.
+  // Adds a tween of the same class with the same settings to `object`.
   virtual Ref<Tween> CopyTo(GameObject* object) const = 0;
 
   void Update() override;
@@ -50,7 +50,7 @@ class Tween : public Component {
     tween->Restart(duration);
     return tween;
   }
-  // From how the object is now.
+  // Starts from the object's current state.
   template <class T, class Value>
   static T* BeginTo(GameObject* object, float duration, const Value& to) {
     T* tween = BeginOn<T>(object, duration);
@@ -61,7 +61,7 @@ class Tween : public Component {
   }
 
  protected:
-  // For `CopyTo`: names the fields that a kind has of its own.
+  // For `CopyTo`: `fields` are the members that the subclass adds.
   template <class T, class... Fields>
   static Ref<Tween> Copy(const T& original, GameObject* object, Fields... fields) {
     return object->AddPrepared<T>([&](T& copy) {
@@ -70,7 +70,7 @@ class Tween : public Component {
     });
   }
   void Restart(float newDuration);
-  void Start();  // the end of each `Begin`: with a duration of 0 the end value is there at once
+  void Start();  // called last by each `Begin`; a duration of 0 applies the end value at once
 
  private:
   void TakeSettings(const Tween& other);

@@ -7,10 +7,10 @@ class Widget;
 class TweenPosition final : public Tween {
  public:
   Vector3 from{0, 0, 0}, to{0, 0, 0};
-  bool relative = false;  // to where the layout puts the object
+  bool relative = false;  // `from` and `to` count from the layout's position
 
   static TweenPosition* Begin(GameObject* object, float duration, const Vector3& position);
-  // To a place beside the one that the layout gives the object.
+  // `offset` counts from the position that the layout gives the object.
   static TweenPosition* BeginAside(GameObject* object, float duration, const Vector2& offset);
   Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
@@ -44,7 +44,7 @@ class TweenScale final : public Tween {
   void SetEndToCurrent() override;
 };
 
-// Of the panel on the object, or else of its widget.
+// Fades the panel on the object, or its widget if there is no panel.
 class TweenAlpha final : public Tween {
  public:
   float from = 1, to = 1;

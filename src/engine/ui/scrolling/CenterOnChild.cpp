@@ -80,7 +80,7 @@ void CenterOnChild::Step(int by) {
 void CenterOnChild::Recenter() {
   auto* scroll = gameObject->FindInParents<ScrollView>();
   if (!scroll) return;
-  // Seconds that a swipe's speed counts for: long lists, as of countries and years, go up and down.
+  // Seconds that a swipe's speed counts for. Long lists, such as those of countries and years, are vertical.
   const float rollsFor = scroll->CanMoveVertically() ? 0.5f : 0.2f;
   const Vector3 middle = MiddleOf(*scroll);
   const Vector3 way = scroll->gameObject->transform.LocalPosition() - dragFrom;

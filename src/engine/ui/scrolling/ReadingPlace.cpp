@@ -12,7 +12,7 @@ ReadingPlace::ReadingPlace(ScrollView* list, const GameObject* rows) : list(list
     const Rect place = Widget::BoundsOf(object, list->gameObject);
     if (!place.IsEmpty()) this->rows.push_back({object, place.max.y});
   }
-  // A row of which only the end is left in sight can't be what they read.
+  // A row whose top is hidden isn't the one that the player reads.
   const auto isSeen = [&](const Row& row) { return row.top <= topOfView + 1; };
   std::rotate(this->rows.begin(), std::ranges::find_if(this->rows, isSeen), this->rows.end());
 }

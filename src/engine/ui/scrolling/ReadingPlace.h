@@ -5,11 +5,11 @@
 
 class ScrollView;
 
-// Where somebody reads in a list, taken before its rows change: what they see then stays where it is on the screen.
+// Keeps a list's visible rows in place while other rows come and go. Create this before the change.
 class ReadingPlace {
  public:
   ReadingPlace(ScrollView* list, const GameObject* rows);
-  void Keep() const;  // after the change
+  void Keep() const;  // call after the change
 
  private:
   struct Row {

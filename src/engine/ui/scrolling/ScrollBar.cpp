@@ -9,11 +9,11 @@ void ScrollBar::Created() {
   auto* events = PointerEvents::Of(gameObject);
   events->keepsDrags = true;
   events->onDrag.Add(this, &ScrollBar::OnDrag);
-  // Its thumb is as long as there is room, and mustn't keep that room when the screen gets lower.
+  // Otherwise the bar couldn't become shorter than its thumb when the screen gets lower.
   if (auto* widget = gameObject->Find<Widget>()) widget->MakePlacing().hidesMore = true;
 }
 
-// It is asked for before the first layout, too.
+// Also called before the first layout, when the bar may not have its final size.
 bool ScrollBar::IsUpright() const {
   const auto* widget = gameObject->Find<Widget>();
   if (!widget) return false;

@@ -9,7 +9,7 @@
 #include "engine/ui/scrolling/SpringPanel.h"
 #include "engine/ui/touch/UiInput.h"
 
-static constexpr float friction = 2.6f;  // of what rolls, a second
+static constexpr float friction = 2.6f;  // decay of the momentum, per second
 
 Vector2 ScrollView::Ways() const {
   if (movement == Movement::Custom) return customMovement;
@@ -30,7 +30,7 @@ Rect ScrollView::Bounds() {
     const Rect covered = Widget::BoundsOf(child, gameObject);
     if (!covered.IsEmpty()) all = all ? all->Joined(covered) : covered;
   }
-  if (!all) {  // the first row will be at its upper left
+  if (!all) {  // the first row will be at the view's upper left
     const Vector4 region = Panel()->ClipRegion();
     const Vector2 upperLeft(region.x - region.z / 2, region.y + region.w / 2);
     all = Rect{upperLeft, upperLeft};
@@ -64,7 +64,7 @@ void ScrollView::ResetPosition() {
   SetDragAmount(0, 0);
 }
 void ScrollView::MoveRelative(const Vector3& by) {
-  // Before its first layout it has no place to move from, and would be taken for one that code has put somewhere.
+  // Before the first layout there is no position to change; the layout would take a new one as set by code.
   const auto* widget = gameObject->Find<Widget>();
   if (widget && widget->FindPlacing() && widget->LayoutVersion() == 0) return;
   UiPanel* panel = Panel();
@@ -72,7 +72,7 @@ void ScrollView::MoveRelative(const Vector3& by) {
   panel->SetClipOffset(panel->ClipOffset() - Vector2(by));
 }
 
-// What is smaller than the view stays at its upper left.
+// Content smaller than the view stays at its upper left.
 Vector2 ScrollView::Overshoot(const Vector2& moved) {
   const Rect content = Bounds(), view = View(*Panel()).Moved(-moved);
   Vector2 by(0);
@@ -93,7 +93,7 @@ Vector2 ScrollView::Overshoot(const Vector2& moved) {
   return by;
 }
 bool ScrollView::RestrictWithinBounds(bool instant, bool horizontally, bool vertically) {
-  // A spring aims at a position, which a view that has just been made gets only with its first layout.
+  // The spring needs a target position, and a new view has no position before its first layout.
   if (!instant && Overshoot() != Vector2(0)) Layout::Run();
   const Vector2 by = Overshoot() * Vector2(horizontally, vertically);
   if (glm::length(by) < 0.1f) return false;
@@ -148,7 +148,7 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
   SpringPanel::Begin(gameObject, gameObject->transform.LocalPosition() + Vector3(by + Overshoot(by), 0), strength);
 }
 
-// One whose rows hold strips that snap scrolls as any other.
+// A snapping list inside a row doesn't count.
 CenterOnChild* ScrollView::FindSnapping() const {
   auto* snapping = gameObject->FindInChildren<CenterOnChild>();
   return snapping && snapping->gameObject->FindInParents<ScrollView>() == this ? snapping : nullptr;
@@ -157,7 +157,7 @@ CenterOnChild* ScrollView::FindSnapping() const {
 void ScrollView::Turn(float notches) {
   if (HoldsStill()) return;
   if (auto* snapping = FindSnapping()) {           // row by row
-    const float turned = unusedNotches + notches;  // a quick wheel tells of several at once, a touch pad of parts
+    const float turned = unusedNotches + notches;  // fast wheels report several notches at once, touch pads fractions
     const int rows = int(turned);
     unusedNotches = turned - float(rows);
     if (rows != 0) snapping->Step(-rows);
@@ -197,7 +197,7 @@ void ScrollView::Center(const GameObject* row) {
 void ScrollView::LateUpdate() {
   const auto passed = float(Clock::UnscaledDeltaTime());
   if (dragging) {
-    // The finger's speed, smoothed: a jerk in the last frame must not decide.
+    // The finger's speed is smoothed, so that a jerk in the last frame doesn't decide.
     if (passed > 0) momentum = glm::mix(momentum, Vector3(dragged / passed, 0), 0.35f);
     dragged = Vector2(0);
   } else if (momentum != Vector3(0)) {

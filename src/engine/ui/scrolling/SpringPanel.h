@@ -4,7 +4,7 @@
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 
-// Moves its object to a place, fast at first. A clipping panel keeps its window where it is.
+// Moves its object to `target`, slowing down on the way. The visible area of a clipping panel stays in place.
 class SpringPanel final : public Component {
  public:
   static SpringPanel* Begin(GameObject* object, const Vector3& position, float strength = 10);

@@ -6,7 +6,7 @@
 class WrapContent final : public Component {
  public:
   int itemSize = 100;
-  int minIndex = 0, maxIndex = 0;  // where the list ends; equal: nowhere
+  int minIndex = 0, maxIndex = 0;  // first and last index; equal: no ends
   Event<void(GameObject* row, int index)> onRowMoved;
 
   void SortAlphabetically();

@@ -9,8 +9,8 @@
 #include "engine/object/Transform.h"
 #include "engine/ui/templates/TemplateNode.h"
 
-// Reads what an element says. What can't be read is reported and gives the default, and in the end so is every
-// attribute that nobody asked for: a slip of the pen shows at once.
+// Reads an element's attributes. Unreadable values are reported and replaced by the default. `ReportUnknown` reports
+// the attributes that were never read, which catches typing errors.
 class Attributes {
  public:
   explicit Attributes(const TemplateNode& node) : node(node) {}
@@ -19,10 +19,10 @@ class Attributes {
   std::string Text(std::string_view name, std::string missing = {});
   bool Flag(std::string_view name, bool missing = false);       // yes, no
   int Count(std::string_view name, int missing = 0);            // a whole number
-  float Number(std::string_view name, float missing = 0);       // as written
-  float Units(std::string_view name, float missing = 0);        // in those of the root
+  float Number(std::string_view name, float missing = 0);       // not scaled
+  float Units(std::string_view name, float missing = 0);        // scaled to the units of the root
   std::vector<float> AllUnits(std::string_view name);           // "8 12"
-  std::vector<float> Numbers(std::string_view name);            // the same as written
+  std::vector<float> Numbers(std::string_view name);            // "8 12", not scaled
   Vector2 Pair(std::string_view name, const Vector2& missing);  // in units; one number counts for both
   std::optional<Color> FindColor(std::string_view name);        // "gold", "ink-950/86", "#F4B938"
   std::vector<std::string> Words(std::string_view name);

@@ -23,7 +23,7 @@ GameObject* PanelParent(PanelRoot root) {
   return first ? first->gameObject : nullptr;
 }
 
-// Templates are written for one width, whatever that of the root is in which the panel comes to stand.
+// Returns the root's units per template unit: templates are written for one width, but roots differ in theirs.
 static float UnitOf(const GameObject* parent) {
   const UiRoot* above = UiRoot::Above(parent);
   return above ? float(above->Width()) / Template::designWidth : 1;

@@ -5,10 +5,10 @@
 
 #include "engine/ui/templates/Template.h"
 
-// Where a panel goes on the screen.
+// The UI root that a panel is placed in.
 enum class PanelRoot { FixedSize, BaseWidth, PixelPerfect };
 
-// Which object takes the panels of a root. The game sets it; without it, they go to the first root there is.
+// Returns the parent object for the panels of a root. Set by the game; by default panels go to the first root found.
 using PanelPlacer = std::function<GameObject*(PanelRoot)>;
 void SetPanelPlacer(PanelPlacer placer);
 bool HasPanelPlacer();
@@ -22,7 +22,7 @@ Ref<T> CreatePanel(const std::string& name, PanelRoot root) {
 }
 
 struct PanelRow {
-  std::string creator, name;  // of the function, and of the template
+  std::string creator, name;  // names of the creator function and of the template
   PanelRoot root;
   Ref<Component> (*create)();
 };
@@ -33,8 +33,8 @@ class PanelEntry {
   explicit PanelEntry(const PanelRow& row);
 };
 
-// One line beside each panel: its creator, and its row of the catalogue. In the .cpp file; the header declares
-// `Ref<XPanel> CreateXPanel();`.
+// Defines a panel's creator function and its catalogue row. Belongs in the .cpp file; the header declares `Ref<XPanel>
+// CreateXPanel();`.
 #define PANEL(Creator, Class, Name, Root)                                    \
   Ref<Class> Creator() { return CreatePanel<Class>(Name, PanelRoot::Root); } \
   static const PanelEntry Creator##Entry({#Creator, Name, PanelRoot::Root, [] { return Ref<Component>(Creator()); }});

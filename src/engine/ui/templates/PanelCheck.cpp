@@ -26,7 +26,7 @@ struct Check {
     return place.min.x >= -half.x && place.min.y >= -half.y && place.max.x <= half.x && place.max.y <= half.y;
   }
 
-  // Whether a finger a little beside the middle still hits it.
+  // Whether presses at the centre and slightly beside it all reach the object.
   bool IsHit(const GameObject& object, const Rect& area) const {
     const Vector2 middle = area.Center(), aside = glm::min(area.Size() * 0.4f, Vector2(20));
     for (const Vector2& by : {Vector2(0), Vector2(aside.x, 0), Vector2(-aside.x, 0), Vector2(0, aside.y)}) {

@@ -4,9 +4,9 @@
 
 class GameObject;
 
-// What a player would stumble over in a panel as it stands on this screen: texts that don't fit, texts and controls
-// outside the screen, and controls that a finger can't hit. Each with file and line.
+// Lists a panel's faults on the current screen, with file and line: texts that don't fit, texts and controls outside
+// the screen, and controls that can't be pressed.
 std::vector<std::string> CheckPanel(GameObject* panel);
 
-// In play: texts in sight that have lost their end without their file's leave, with their path.
+// Lists visible texts that are cut off although their template doesn't allow it, with their path.
 std::vector<std::string> FindCutTexts(const GameObject* in);

@@ -7,7 +7,7 @@
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Theme.h"
 
-// Where the game hasn't set up its own.
+// Only called if the game hasn't set up its own roots.
 static void MakeRoots() {
   using Scaling = UiRoot::Scaling;
   const std::array<Weak<GameObject>, 3> roots{UiRoot::Create("FixedSize", Scaling::FixedWidth, 1024, 1)->gameObject,
@@ -32,6 +32,6 @@ Ref<GameObject> PreviewPanel(const std::string& name) {
     if (row.creator == name || row.name == name) return Ref<GameObject>(row.create()->gameObject);
   }
   auto piece = OpenPanel(name, PanelRoot::BaseWidth);
-  if (!piece->Find<UiPanel>()) piece->Add<UiPanel>();  // a row or a tile
+  if (!piece->Find<UiPanel>()) piece->Add<UiPanel>();  // rows and tiles have none
   return piece;
 }

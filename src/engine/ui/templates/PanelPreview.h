@@ -3,6 +3,6 @@
 
 #include "engine/object/GameObject.h"
 
-// One panel by itself, with the texts of its template and some rows in its lists: for `--panel` and the catalogue test.
-// `name` is that of a creator ("CreateConfirmPanel") or of a template. Throws when there is neither.
+// Opens one panel with its template's texts and sample rows, for `--panel` and the catalogue test. `name` is a creator
+// ("CreateConfirmPanel") or a template; throws if there is neither.
 Ref<GameObject> PreviewPanel(const std::string& name);

@@ -10,7 +10,7 @@ void Template::ShowSampleRows(bool on) { *showsSampleRows = on; }
 bool Template::ShowsSampleRows() { return *showsSampleRows; }
 
 Ref<GameObject> Template::Open(const std::string& name, GameObject* parent) {
-  // A row counts as the panel does that it comes into.
+  // A row uses the units of the panel that it is added to.
   for (const GameObject* above = parent; above; above = above->Parent()) {
     if (above->templateNode) return Open(name, parent, above->templateNode->unit);
   }

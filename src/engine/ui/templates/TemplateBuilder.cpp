@@ -31,16 +31,16 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
   Attributes read(node);
   const bool isRow = read.Flag("template") && root;
   read.Has("samples");
-  read.Has("outside");  // for the check of panels: it may reach out of the screen
-  read.Has("yields");   // for a row that is too full
-  read.Has("while");    // for the countdown that it is shown with
+  read.Has("outside");  // used by `CheckPanel`
+  read.Has("yields");   // used by `Yielding`
+  read.Has("while");    // used by `TimerLabel`
   if (isRow && !rows) {
     rows = GameObject::Create("Templates", root);
     rows->SetActive(false);
   }
   const auto object = GameObject::Create(NameOf(read), isRow ? static_cast<GameObject*>(rows) : parent);
   if (!root) root = object;
-  object->templateNode = Tree(tree, &node);  // keeps the whole tree
+  object->templateNode = Tree(tree, &node);  // shares ownership of the whole tree
   if (!read.Flag("active", true)) object->SetActive(false);
 
   Widget* const widget = AddWidget(read, object, around);

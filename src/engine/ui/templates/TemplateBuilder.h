@@ -4,12 +4,11 @@
 #include "engine/ui/templates/TemplateFile.h"
 #include "engine/ui/templates/TemplateLayout.h"
 
-// Makes objects from the elements of a template.
 class TemplateBuilder {
  public:
   using Tree = std::shared_ptr<const TemplateNode>;
   static Ref<GameObject> Build(const Tree& tree, GameObject* parent);
-  static Ref<GameObject> BuildRow(const Tree& tree, GameObject* parent);  // as if it were written inside `parent`
+  static Ref<GameObject> BuildRow(const Tree& tree, GameObject* parent);  // laid out as a child written inside `parent`
 
  private:
   using Around = TemplateLayout::Around;
@@ -20,5 +19,5 @@ class TemplateBuilder {
 
   const Tree tree;
   GameObject* root = nullptr;
-  Ref<GameObject> rows;  // where the templates of rows stand, switched off
+  Ref<GameObject> rows;  // inactive parent of the row templates
 };

@@ -13,7 +13,7 @@
 #include "engine/ui/templates/TemplateTexts.h"
 #include "engine/ui/touch/Collider.h"
 
-// A finger needs this much, also where the shape is smaller.
+// The smallest area that a finger can hit, even if the control looks smaller.
 static Vector2 LeastTouch(float unit) { return Vector2(std::ceil(36 * unit) * 2); }
 
 // For the component sheet, which shows all states at once.

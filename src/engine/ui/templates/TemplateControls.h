@@ -3,5 +3,5 @@
 
 class GameObject;
 
-// What the player can press, move or type into, on an element whose widgets stand already.
+// Adds the element's control, such as a button or a text input. Its widgets must exist already.
 void AddControl(Attributes& read, GameObject* object);

@@ -68,7 +68,7 @@ void TemplateEffects::AddSound(const TemplateNode& node, GameObject* object) {
   read.ReportUnknown();
 }
 
-// keys="0 10, 0.5 30": times and what the value is then.
+// keys="0 10, 0.5 30": pairs of a time and a value.
 static Curve ReadKeys(Attributes& read, float unit) {
   Curve curve;
   curve.smooth = read.Flag("smooth", true);
@@ -160,7 +160,7 @@ void TemplateEffects::AddTween(const TemplateNode& node, GameObject* object) {
       alpha.from = read.Number("from", 1);
       alpha.to = read.Number("to", 1);
     });
-  } else if (kind == "move") {  // from and to where the layout puts it
+  } else if (kind == "move") {  // `from` and `to` count from the layout's position
     tween = AddKind<TweenPosition>(object, [&](TweenPosition& move) {
       move.relative = true;
       move.from = Vector3(read.Pair("from", {0, 0}), 0);
@@ -196,7 +196,7 @@ void TemplateEffects::AddTween(const TemplateNode& node, GameObject* object) {
   tween->style =
       read.Choice("repeat", Tween::Style::Once,
                   {{"once", Tween::Style::Once}, {"loop", Tween::Style::Loop}, {"back", Tween::Style::PingPong}});
-  if (read.Flag("plays")) {  // from the start, by itself
+  if (read.Flag("plays")) {  // starts by itself
     tween->Sample(0, false);
     tween->SetEnabled(true);
   }

@@ -5,7 +5,7 @@ class GameObject;
 class ParticleSystem;
 class Widget;
 
-// What moves and sounds on the objects of a template, in panels and in the world.
+// Tweens, sounds, animations and particles of a template, in panels and in the world.
 namespace TemplateEffects {
 void AddTween(const TemplateNode& node, GameObject* object);
 void AddSound(const TemplateNode& node, GameObject* object);

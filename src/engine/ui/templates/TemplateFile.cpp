@@ -50,7 +50,7 @@ struct Source {
   std::size_t at = 0;
   int line = 1;
 
-  int LineAt(std::ptrdiff_t offset) {  // asked in the order of the file
+  int LineAt(std::ptrdiff_t offset) {  // offsets must be passed in ascending order
     const std::size_t to = std::clamp(std::size_t(std::max<std::ptrdiff_t>(offset, 0)), at, content.size());
     line += int(std::count(content.begin() + std::ptrdiff_t(at), content.begin() + std::ptrdiff_t(to), '\n'));
     at = to;

@@ -5,13 +5,13 @@
 #include "engine/files/Resources.h"
 #include "engine/ui/templates/TemplateNode.h"
 
-// The files as they are written, and what becomes of them when the pieces are put in.
+// Reads template files, and replaces the pieces used in them by their contents.
 class TemplateFile {
  public:
-  // By its path under `resources/`, without extension. Read once; absent when there is no such file.
+  // `path` is relative to `resources/`, without extension. Files are cached; returns null if there is no such file.
   static const TemplateNode* Find(const std::string& path, Resources::Kind kind = Resources::Kind::Template);
 
-  // Where a template is opened: how long its units are, and what it lies on.
+  // How a template is opened: the length of its units, and whether it lies on a light surface.
   struct Setting {
     float unit = 1;
     bool chalk = false;

@@ -99,12 +99,12 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
     KeepFromEdges(widget.gameObject);
   }
   if (read.Flag("news")) PartOf<NewsPlace>(widget.gameObject);
-  // What stands there has the room that others leave: a long text that is typed makes no button beside it narrower.
+  // Text inputs and places for news only take the space left over, so that long texts don't narrow a button.
   const bool isForAnyContent = read.Flag("news") || (element == "input" && placing.height.kind != Length::Kind::Fit);
   if (isForAnyContent) placing.hidesMore = placing.width.kind == Length::Kind::Fill;
 }
 
-// ---- What lies inside
+// ---- Children
 static bool ReadEach(Attributes& read) { return read.Choice("each", false, {{"fill", true}, {"fit", false}}); }
 static bool IsLaidAs(Attributes& read, std::string_view line) {
   return read.node.element == line || read.Text("lay") == line;
@@ -159,7 +159,7 @@ void TemplateLayout::AddArrangement(Attributes& read, GameObject* object) {
 }
 
 void TemplateLayout::AddPanel(Attributes& read, GameObject* object) {
-  // One within another lies over it, wherever that is.
+  // A nested panel is always drawn above the panel around it.
   const UiPanel* around = UiPanel::Of(object->Parent());
   const Ref<UiPanel> panel = object->Add<UiPanel>();
   panel->SetDepth((around ? around->Depth() : 0) + read.Count("depth"));

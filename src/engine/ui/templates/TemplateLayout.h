@@ -4,19 +4,19 @@
 
 class ControlFace;
 
-// Where an element of a template stands, and how it lays out those inside it.
+// The position of a template's element, and the layout of its children.
 namespace TemplateLayout {
 
-// What an element gets from those around it.
+// The values that an element takes over from its parent.
 struct Around {
   enum class Layout { Free, Row, Column, Cells, ScrollDown, ScrollAcross } layout = Layout::Free;
-  bool eachFills = false;  // children are as wide as there is room, unless they say otherwise
+  bool eachFills = false;  // children fill the width by default
   Label::Align align = Label::Align::Left;
   ControlFace* face = nullptr;
 };
 
 void Place(Attributes& read, Widget& widget, const Around& around);
-void ReadPlace(Attributes& read, std::string_view name, Vector2& at);  // "top left": what isn't said stays
+void ReadPlace(Attributes& read, std::string_view name, Vector2& at);  // "top left"; an unnamed axis keeps its value
 
 void AddPanel(Attributes& read, GameObject* object);
 void AddArrangement(Attributes& read, GameObject* object);

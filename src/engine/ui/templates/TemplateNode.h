@@ -3,7 +3,6 @@
 #include <string_view>
 #include <vector>
 
-// One element of a template.
 struct TemplateNode {
   struct Attribute {
     std::string name, value;
@@ -14,9 +13,9 @@ struct TemplateNode {
   std::vector<TemplateNode> children;
   std::string file;
   int line = 0;
-  float unit = 1;            // of the root that it was opened for
+  float unit = 1;            // the root's units per template unit
   bool chalk = false;        // it lies on a light surface
-  bool chalkInside = false;  // and its children
+  bool chalkInside = false;  // its children lie on one
 
   const std::string* Find(std::string_view name) const;
   void Set(std::string_view name, std::string value);
@@ -24,5 +23,5 @@ struct TemplateNode {
   std::string Where() const;  // "Panels/ConfirmPanel.xml:12"
 };
 
-// What is wrong with a template is logged, and fails the tests; the panel shows what it can.
+// Logs a fault in a template, which fails the tests. The panel still shows what it can.
 void ReportTemplateFault(const TemplateNode& node, const std::string& fault);

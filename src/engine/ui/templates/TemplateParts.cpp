@@ -33,7 +33,7 @@ static bool Holds(const TemplateNode& node, const TemplateNode* other) {
 std::vector<GameObject*> FindFields(GameObject* root, std::string_view field) {
   std::vector<GameObject*> found;
   AddFields(root, field, found);
-  // The templates of its rows stand aside with those of the whole panel.
+  // Row templates have been moved to the "Templates" object of the whole panel.
   for (const GameObject* above = root->templateNode ? root->Parent() : nullptr; above; above = above->Parent()) {
     const GameObject* rows = above->FindChild("Templates");
     if (!rows) continue;
@@ -47,7 +47,7 @@ std::vector<GameObject*> FindFields(GameObject* root, std::string_view field) {
 std::map<std::string, bool> FieldsOf(const GameObject& root) {
   std::map<std::string, bool> fields;
   const TemplateNode* node = root.templateNode.get();
-  if (node && node->Find("template")) return fields;  // a row's class may come later
+  if (node && node->Find("template")) return fields;  // a row's fields may be bound later
   if (const std::string* names = node ? node->Find("field") : nullptr) {
     for (const std::string& name : SplitWords(*names))
       fields[KeyOf(*node, name)] = wanted->contains(KeyOf(*node, name));

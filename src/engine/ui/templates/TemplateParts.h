@@ -18,8 +18,8 @@ class Toggle;
 class Widget;
 struct Color;
 
-// The base of a class that names the parts of its template: a panel, a row, a tile. They are there when `Created`
-// comes.
+// Base class of panels, rows and tiles that bind parts of their template. The parts are bound before `Created` is
+// called.
 class TemplateParts : public Component {
  private:
   friend class TemplatePart;
@@ -30,7 +30,7 @@ class TemplateParts : public Component {
 enum class PartNeed { Required, Optional };
 inline constexpr PartNeed Optional = PartNeed::Optional;
 
-// What a template marks with field="…".
+// A member that is bound to the template's field="…".
 class TemplatePart {
  public:
   TemplatePart(const TemplatePart&) = delete;
@@ -41,9 +41,9 @@ class TemplatePart {
   ~TemplatePart() = default;
   virtual void Bind(GameObject* root) = 0;
 
-  // Logs what the template lacks, once for each place.
+  // Logs a fault of the field, with its place in the template.
   void Report(const GameObject* at, const std::string& fault) const;
-  GameObject* StandIn(GameObject* root) const;  // so that a panel with a faulty template goes on
+  GameObject* StandIn(GameObject* root) const;  // lets a panel with a faulty template keep working
 
   const char* const field;
 
@@ -52,7 +52,7 @@ class TemplatePart {
 };
 
 std::vector<GameObject*> FindFields(GameObject* root, std::string_view field);
-// Every field of a template with its place, and whether some class has asked for it: for tests.
+// For tests: each field of a template with its place, and whether a class has bound it.
 std::map<std::string, bool> FieldsOf(const GameObject& root);
 const std::string* FindTemplateValue(GameObject* root, std::string_view name);
 void BindParts(TemplateParts& owner);
@@ -75,7 +75,7 @@ T* AddBound(GameObject* object) {
     if constexpr (std::is_base_of_v<TemplateParts, T>) BindParts(added);
   });
 }
-// The object's component, added when the template doesn't bring it.
+// Returns the object's component, and adds it if the template has none.
 template <class T>
 T* PartOf(GameObject* object) {
   if constexpr (std::is_same_v<T, GameObject>) {
@@ -85,7 +85,7 @@ T* PartOf(GameObject* object) {
     return found ? found : AddBound<T>(object);
   }
 }
-// Widgets whose look only a template can give aren't added to something else.
+// Components with `fromTemplate` aren't added by code: only a template can give them their look.
 template <class T>
 bool Fits(GameObject* object) {
   if constexpr (requires { T::fromTemplate; }) return object->Find<T>();
@@ -129,7 +129,7 @@ extern template class Part<TextureWidget>;
 extern template class Part<Toggle>;
 extern template class Part<Widget>;
 
-// All with that field name, in the template's order.
+// All objects with that field name, in the template's order.
 template <class T>
 class PartList final : public std::vector<Ref<T>>, TemplatePart {
  public:

@@ -5,11 +5,11 @@
 #include "engine/ui/templates/Theme.h"
 
 namespace {
-constexpr int deepest = 24;  // a piece that holds itself ends here
+constexpr int deepest = 24;  // stops a piece that contains itself
 
-// What a use of a piece gives it.
+// The values that a use of a piece passes to it.
 struct Use {
-  const TemplateNode* node = nullptr;  // its attributes and text, with nothing left to fill in
+  const TemplateNode* node = nullptr;  // the element that uses the piece, with its own placeholders filled
   std::vector<TemplateNode> content;
   std::set<std::string, std::less<>> taken;
   bool contentPlaced = false;
@@ -79,7 +79,7 @@ class Expander {
     return !part || !part->ends_with('?') || use.Fills(part->substr(0, part->size() - 1));
   }
 
-  // Within its own piece, an element's name means the element itself.
+  // Inside a piece, an element with the piece's own name is the plain element.
   const TemplateNode* FindPiece(const TemplateNode& node) {
     if (node.element == "use") {
       const std::string* file = node.Find("file");
@@ -95,12 +95,12 @@ class Expander {
                      bool chalk, int depth) {
     Use use{.node = &node};
     std::optional<TemplateNode> changed;
-    if (const std::string* look = node.Find("look")) {  // what lies on it has to know
+    if (const std::string* look = node.Find("look")) {  // the use's look sets the surface under the content
       changed = original;
       changed->Set("look", *look);
     }
     const TemplateNode& piece = changed ? *changed : original;
-    // What the piece lies on is what its content lies on, unless the piece brings a surface.
+    // The content lies on the same surface as the piece, unless the piece has its own.
     const bool inside = SurfaceWithin(piece, chalk, 0);
     for (const TemplateNode& child : written.children) Expand(child, outer, inside, depth + 1, use.content);
     open.push_back(node.element);
@@ -150,7 +150,7 @@ class Expander {
       node.attributes = written.attributes;
       return node;
     }
-    if (written.file == "theme.xml") {  // faults are told where their writer can mend them
+    if (written.file == "theme.xml") {  // report faults at the template that uses the piece
       node.file = use->node->file;
       node.line = use->node->line;
     }
@@ -163,7 +163,7 @@ class Expander {
     return node;
   }
 
-  // Nothing for a value that only stands for something which isn't given.
+  // Returns nullopt if the value is only a placeholder whose attribute isn't given.
   static std::optional<std::string> Filled(const std::string& written, Use* use) {
     std::string filled;
     std::size_t at = 0;

@@ -4,8 +4,8 @@
 
 class GameObject;
 
-// What a label with key="…", or a text field with hintKey="…", gets its text from. The game sets it; until then the
-// label shows the text of the template.
+// Sets the localised text of a label with key="…", or of a text field with hintKey="…". The game provides this
+// function; without it, labels keep the text of the template.
 using TextLocaliser = std::function<void(GameObject* object, const std::string& key)>;
 void SetTextLocaliser(TextLocaliser localiser);
 void GiveLocalisedText(GameObject* object, const std::string& key);

@@ -18,7 +18,7 @@ static Corners ReadCorners(Attributes& read) {
   return corners.empty() ? 0 : corners[0];
 }
 
-// What code is to fill begins empty: only previews show the file's text there.
+// Labels that code fills start empty; only previews show the file's sample text.
 static std::string FirstText(Attributes& read) {
   const bool isSample = read.Flag("sample", read.Has("field") && !read.Has("key"));
   const std::string written = read.Text("text", read.node.text);

@@ -1,5 +1,5 @@
 #pragma once
 #include "engine/ui/templates/TemplateLayout.h"
 
-// What an element shows: a text, a picture, a shape, or nothing.
+// Adds the element's widget: a text, a picture, a shape, or an invisible one.
 Widget* AddWidget(Attributes& read, GameObject* object, const TemplateLayout::Around& around);

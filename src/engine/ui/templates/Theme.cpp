@@ -9,7 +9,7 @@
 
 static ProcessWide<std::shared_ptr<const Theme>> currentTheme;
 
-// Its own entries use names of earlier ones, so it is the current one while it is read.
+// The theme is already the current one while it is read, because its entries refer to earlier ones.
 const Theme& Theme::Now() {
   if (!*currentTheme) {
     const std::shared_ptr<Theme> theme(new Theme);
@@ -141,7 +141,7 @@ void Theme::ReadShape(Attributes& read, BoxStyle& style) const {
     if (words.size() > 1) paint = color(name, words[1]);
   };
 
-  if (const auto words = read.Words("fill"); !words.empty()) {  // one colour, or from the upper to the lower
+  if (const auto words = read.Words("fill"); !words.empty()) {  // one colour, or the first and last of a gradient
     style.fill = Fill(color("fill", words[0]), color("fill", words[std::min<std::size_t>(1, words.size() - 1)]));
     if (words.size() > 2) style.fill.direction = Fill::Direction::Right;
   }

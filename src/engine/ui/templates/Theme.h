@@ -10,7 +10,7 @@
 
 class Attributes;
 
-// How something that can be pressed looks, and its texts, in each of its states.
+// The look of a control and its texts in each state.
 struct ControlLook {
   enum State { Normal, Hover, Pressed, Disabled, On, Count };
   struct Face {
@@ -18,11 +18,11 @@ struct ControlLook {
     Color text;
   };
   std::array<Face, Count> faces;
-  float press = 0;  // it goes down by this much
+  float press = 0;  // how far a pressed control moves down
 };
 
-// The look of everything, from `resources/theme.xml`: colours, type, shapes, motion, and the pieces that templates are
-// made of. Where something lies on a light surface it may look different.
+// The look of the UI, from `resources/theme.xml`: colours, fonts, shapes, motions, and the pieces that templates use.
+// Entries can differ between dark surfaces ("ink") and light ones ("chalk").
 class Theme {
  public:
   static const Theme& Now();
@@ -33,8 +33,8 @@ class Theme {
   const ControlLook* FindControl(std::string_view name, bool onChalk) const;
   const TemplateNode* FindMotion(std::string_view name) const;  // its tweens
   const TemplateNode* FindPiece(std::string_view name) const;
-  bool SurfaceOf(std::string_view look, bool onChalk) const;  // whether it is light, given what it lies on
-  void ReadShape(Attributes& read, BoxStyle& style) const;    // fill, corners, line, lip, shadow: those that are said
+  bool SurfaceOf(std::string_view look, bool onChalk) const;  // whether the look has a light surface
+  void ReadShape(Attributes& read, BoxStyle& style) const;    // sets fill, corners, line, lip and shadow, if given
 
  private:
   Theme();
@@ -57,7 +57,7 @@ class Theme {
   Names<TemplateNode> shadows, motions, pieces;
 };
 
-// Themes are written in the units of templates.
+// Converts a theme's lengths, which are in template units.
 BoxStyle Scaled(BoxStyle style, float unit);
 TextStyle Scaled(TextStyle style, float unit);
 ControlLook Scaled(ControlLook look, float unit);

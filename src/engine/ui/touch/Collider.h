@@ -5,18 +5,18 @@
 #include "engine/draw/Rect.h"
 #include "engine/object/GameObject.h"
 
-// Takes touches for its object. Switched off, it lets them through to what lies behind. It is as large as the widget,
-// unless an area is set, and never smaller than a finger needs.
+// Receives the touches on its object; if disabled, they reach the objects behind. Covers the widget unless another area
+// is set, and is never smaller than `leastSize`.
 class Collider final : public Component {
  public:
   Rect Area() const;      // in the object's space
-  Rect SeenArea() const;  // without what a small control has around it for fingers
+  Rect SeenArea() const;  // without the margin that `leastSize` adds
   void SetArea(const Rect& to) { area = to; }
 
   Vector2 leastSize{0, 0};
 
-  double ThereSince() const { return thereSince; }  // when its object came; a lock that opens doesn't count
-  void BeginAnew();  // its object does something else from now on: a press for what it did before doesn't count
+  double ThereSince() const { return thereSince; }  // when the object appeared; unlocking a control doesn't change this
+  void BeginAnew();  // call when a control's function changes: a press meant for the old one is ignored
 
   static const std::vector<Collider*>& All();
   void Created() override;

@@ -2,8 +2,7 @@
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 
-// What touches do to one object, for any code that wants to know. A click is also told to its components as the
-// message "OnClick".
+// Events for the touches on one object. A click is also sent to the object's components as the message "OnClick".
 class PointerEvents final : public Component {
  public:
   static PointerEvents* Of(GameObject* object);  // added when the object has none
@@ -14,8 +13,8 @@ class PointerEvents final : public Component {
   Event<void(GameObject*)> onDragStart, onDragEnd;
   Event<void(GameObject*, Vector2 delta)> onDrag;  // in pixels
   Event<void(GameObject*, GameObject* dragged)> onDragOver, onDragOut, onDrop;
-  Event<void(GameObject*, bool selected)> onSelect;  // the keyboard's object
+  Event<void(GameObject*, bool selected)> onSelect;  // keyboard focus
   Event<void(GameObject*, float notches)> onScroll;
 
-  bool keepsDrags = false;  // no scroll view around it moves
+  bool keepsDrags = false;  // drags here don't move the scroll views around
 };

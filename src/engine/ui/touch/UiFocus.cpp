@@ -22,7 +22,7 @@
 namespace {
 ProcessWide<Weak<GameObject>> selected, beginning, window;
 ProcessWide<Weak<GameObject>> pressed;               // the last control that a finger or the mouse has pressed
-ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the keyboard when something opened in front, the latest last
+ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the focus when something opened over them; latest last
 ProcessWide<Event<bool(KeyCode)>> onKey;
 
 struct KeptKeys {
@@ -33,14 +33,14 @@ ProcessWide<KeptKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
 constexpr double never = -std::numeric_limits<double>::infinity();
 ProcessWide<double> typedInVainAt{never};
-ProcessWide<double> cameBackAt{never};  // when a control got the keyboard again from what had covered it
+ProcessWide<double> cameBackAt{never};  // when a control that had been covered regained the focus
 
-// All that write, move the caret or make capital letters. No field has a use for the others.
+// Text fields use all keys except Escape and the function keys.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
 
 bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasKept(key); }
 
-// Asked once: what the key itself changes may give it another meaning in the same frame.
+// Asks the handlers only once per frame, because handling a key may change what the key does.
 void OfferKeys() {
   static const std::vector<KeyCode> all = AllOf<KeyCode>();
   kept->frame = Clock::Frame();
@@ -59,7 +59,8 @@ void OfferKeys() {
   if (isInVain) *typedInVainAt = Clock::UnscaledTime();
 }
 
-// Who types without looking takes Return for the end of a line.
+// Whether the player has just typed letters although no text field has the focus. Return is then meant to end a line,
+// not to press a button.
 bool IsTypingInVain() {
   constexpr double pause = 3;  // seconds
   return Clock::UnscaledTime() - *typedInVainAt < pause;
@@ -71,7 +72,7 @@ Vector2 MiddleOf(const GameObject& object) {
   return Vector2(object.transform.TransformPoint(Vector3(middle, 0)));
 }
 
-// As it is seen. All panels lie in one plane.
+// In world space: all panels lie in one plane.
 Rect PlaceOf(const GameObject& object) {
   const auto* widget = object.Find<Widget>();
   if (!widget) return {MiddleOf(object), MiddleOf(object)};
@@ -86,7 +87,7 @@ bool TakesKeys(const GameObject& object) {
          usable(object.Find<Slider>());
 }
 
-// What a finger on its middle would press.
+// Returns what a touch on the object's centre would press.
 GameObject* InFrontOf(const GameObject& object) {
   const UiRoot* root = UiRoot::Above(&object);
   const UiCamera* camera = root ? root->Camera() : nullptr;
@@ -101,7 +102,7 @@ ScrollView* ListOf(const GameObject& object) {
   return object.Parent() ? object.Parent()->FindInParents<ScrollView>() : nullptr;
 }
 
-// Out of sight, but a finger could get there, since nothing covers its list.
+// Whether the object is scrolled out of view, but can be reached because nothing covers its list.
 bool IsScrolledAway(const GameObject& object) {
   const ScrollView* scroll = ListOf(object);
   if (!scroll || scroll->IsInView(&object)) return false;
@@ -110,16 +111,16 @@ bool IsScrolledAway(const GameObject& object) {
 }
 
 bool IsInReach(const GameObject& object) { return InFrontOf(object) == &object || IsScrolledAway(object); }
-// By another screen: what lies over a control in its own one belongs to it.
+// Whether another screen covers the object. Objects of the same screen don't count.
 bool IsCovered(const GameObject& object) {
   const GameObject* front = InFrontOf(object);
   return front && !IsPartOf(front, UiRoot::ScreenOf(&object)) && !IsScrolledAway(object);
 }
 
-// As on a page below that its screen has hidden.
+// Whether nothing is shown at the object's place, as on a hidden page.
 bool IsOutOfSight(const GameObject& object) { return !InFrontOf(object) && !IsScrolledAway(object); }
 
-// Those that a finger could reach, too, from the top left down.
+// Returns the controls that a finger could reach too, from the top left down.
 std::vector<GameObject*> Reachable() {
   std::vector<GameObject*> objects;
   for (const Collider* collider : Collider::All()) {
@@ -134,12 +135,12 @@ std::vector<GameObject*> Reachable() {
 }
 
 void Show(GameObject* object) {
-  *typedInVainAt = never;  // who chooses a control looks at it
+  *typedInVainAt = never;  // the player is looking at the controls
   UiInput::Select(object);
   for (ScrollView* list = ListOf(*object); list; list = ListOf(*list->gameObject)) list->Reveal(object);
 }
 
-// A list that rests on a row has chosen it, and only its own rows lead on.
+// Returns the row that a snapping list around the object rests on, or null.
 GameObject* ChoiceAround(const GameObject& object) {
   const ScrollView* list = ListOf(object);
   const CenterOnChild* snapping = list && !list->HoldsStill() ? list->FindSnapping() : nullptr;
@@ -150,8 +151,8 @@ bool IsBesideChoice(const GameObject& object) {
   return choice && !IsPartOf(&object, choice);
 }
 
-// Where one arrives who comes from elsewhere: at the choice, or the row nearest to it that has a control, and there at
-// the one that is the card itself, not at what else it offers.
+// When the focus enters a snapping list, it goes to the centred row, or the nearest one with a control, and there to
+// the largest control: the card itself, not a button on it.
 GameObject* EntranceFor(GameObject* object) {
   const GameObject* choice = ChoiceAround(*object);
   if (!choice || IsPartOf(object, choice)) return object;
@@ -184,8 +185,8 @@ void Begin() {
   Next(1);
 }
 
-// The less comes first: what shares the control's row or column, then what lies aslant. Nothing for what lies
-// elsewhere.
+// Smaller is nearer. Controls in the same row or column come before diagonal ones; nullopt if the object lies in
+// another direction.
 using Distance = std::tuple<bool, float, float>;
 std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& from, const Vector2& way) {
   const Vector2 step = MiddleOf(object) - MiddleOf(from);
@@ -198,13 +199,14 @@ std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& f
     if (gap < 0 || aside > along * 2) return std::nullopt;
     return Distance(true, along + aside * 2, 0);
   }
-  const float rounded = std::round(gap * 1000);           // the gaps of a grid differ in their last digits
-  if (rounded < 0 && aside > along) return std::nullopt;  // a card's small button lies above its middle
+  const float rounded = std::round(gap * 1000);  // the gaps of a grid differ in their last digits
+  // Overlapping: a small button on its card only counts in its main direction.
+  if (rounded < 0 && aside > along) return std::nullopt;
   return Distance(false, rounded, glm::length(step));
 }
 
 void Towards(const Vector2& way) {
-  // The mouse may have turned the list meanwhile.
+  // The mouse wheel may have moved the list to another row since.
   const GameObject& from = IsBesideChoice(**selected) ? *ChoiceAround(**selected) : **selected;
   const auto isElsewhere = [](const GameObject& object) {
     const ScrollView* list = ListOf(object);
@@ -213,7 +215,8 @@ void Towards(const Vector2& way) {
   GameObject* nearest = nullptr;
   std::optional<Distance> least;
   for (GameObject* object : Reachable()) {
-    // Where it would lie, the player sees something else: the list's choice, or what only its own rows lead on from.
+    // A control that is scrolled out of view in another list is judged by the row on which that list rests, or skipped
+    // if there is none.
     const GameObject* place = isElsewhere(*object) && IsScrolledAway(*object) ? ChoiceAround(*object) : object;
     const auto distance = place ? DistanceOf(*place, from, way) : std::nullopt;
     if (distance && (!least || *distance < *least)) nearest = object, least = distance;
@@ -253,8 +256,9 @@ void ShowRing(const GameObject& object, bool on) {
   if (face) face->ShowFocus(on);
 }
 
-// What is covered loses the keyboard, and a dialog's first control gets it. Nobody is told: it only waits, and a field
-// keeps what was typed. When it turns out that the keyboard has gone elsewhere, the field hears of it.
+// A covered control loses the focus until it is free again. The dialog over it gets the focus, unless the player was
+// typing. The covered control isn't notified, so that a text field keeps its text; `GiveUp` notifies the field if the
+// focus has gone elsewhere.
 void Cover(GameObject& object) {
   covered->emplace_back(&object);
   ShowRing(object, false);
@@ -298,7 +302,7 @@ void UiInput::Select(GameObject* object) {
   }
 }
 
-// From one field to the next it goes with the click: a form that made room for typing doesn't move under the finger.
+// Between fields, the focus moves with the click: a form that made room for typing must not move under the finger.
 void UiFocus::TouchWent(GameObject* to) {
   const auto isInWindow = [](const GameObject* object) { return *window && IsPartOf(object, *window); };
   for (GameObject* waiting : std::exchange(*covered, {})) {
@@ -328,7 +332,7 @@ void UiFocus::Step() {
   OfferKeys();
   GameObject* const object = *selected;
   if (WasPressed(KeyCode::Tab)) {
-    // A quick typist's last letters arrive in the same frame.
+    // Letters typed just before Tab may arrive in the same frame.
     if (auto* input = object ? object->Find<TextInput>() : nullptr) input->TakeKeys();
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
@@ -339,7 +343,7 @@ void UiFocus::Step() {
   }
   if (auto* input = object->Find<TextInput>()) {
     input->TakeKeys();
-    // At the end of a form. Who listens to the field knows better what follows it.
+    // Return in a field submits the form, unless the field has its own handler.
     if (!input->manyLines && !input->onSubmit && WasReturnPressed()) PressByKey(GoldButton());
     return;
   }

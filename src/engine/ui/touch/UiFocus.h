@@ -4,16 +4,17 @@
 
 class GameObject;
 
-// Which control the keyboard works on. Tab and the arrows go from one to the next, Return and Space press it. It does
-// only what a finger could: what is covered gets no key before it is free again.
+// The keyboard focus. Tab and the arrow keys move it, Return and Space press the focused control. A covered control
+// gets no keys until it is free again.
 namespace UiFocus {
 void Step();
-// Who has another use for a key just now answers true, and keeps it. A field that is typed in gets it all the same.
+// Handlers return true to keep a key that was just pressed. Not called while the player types into a text field.
 Event<bool(KeyCode)>& OnKey();
-bool WasKept(KeyCode key);       // it went down in this frame, and is for somebody else
-bool WasTyped(KeyCode key);      // when it last went down, a field took it
-void TouchWent(GameObject* to);  // a press takes the keyboard away; a field gets it by the click
-// Where the first arrow leads, unless a finger has pressed another control since. Without either it is a Tab.
+bool WasKept(KeyCode key);       // an `OnKey` handler took it in this frame
+bool WasTyped(KeyCode key);      // its last press went to a text field
+void TouchWent(GameObject* to);  // a press removes the focus; text fields take it with the click
+// The first arrow key focuses this control, or the one that the player has pressed since. Without either, it works like
+// Tab.
 void BeginAt(GameObject* control);
-void StayIn(GameObject* window);  // a press in there leaves it with the window's field: a chat goes on
+void StayIn(GameObject* window);  // presses inside leave the focus in the window's text field, as in a chat
 }  // namespace UiFocus

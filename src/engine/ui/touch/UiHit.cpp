@@ -21,7 +21,7 @@ bool IsOpen(const GameObject& object, const Vector3& world) {
   return inPanel;
 }
 
-// Where a touch meets the plane that the object is drawn in; nothing when no camera shows it.
+// Returns where a touch meets the object's plane, or nullopt if no camera shows the object.
 std::optional<Vector3> PointUnder(const Vector2& pixel, const GameObject& object) {
   if (const UiCamera* camera = UiCamera::FindForLayer(object.layer)) {
     return camera->IsEnabled() ? std::optional(camera->ScreenToWorld(Vector3(pixel, 0))) : std::nullopt;
@@ -30,7 +30,7 @@ std::optional<Vector3> PointUnder(const Vector2& pixel, const GameObject& object
   return panel ? panel->PointUnder(pixel) : std::nullopt;
 }
 
-// From the top of the world down to the object.
+// Sibling indexes from the root of the world down to the object.
 std::vector<int> PathOf(const GameObject* object) {
   std::vector<int> path;
   for (; object->Parent(); object = object->Parent()) path.push_back(object->SiblingIndex());
@@ -45,7 +45,7 @@ bool IsIn(const GameObject* object, const GameObject* around) {
 
 struct Hit {
   GameObject* object;
-  bool isSeen;  // there, and not only what fingers need around it
+  bool isSeen;  // in the visible area, not only in the margin for fingers
   std::ptrdiff_t panel = 0;
   int depth = 0;
   bool operator<(const Hit& other) const {
@@ -63,8 +63,8 @@ void AddHit(std::vector<Hit>& hits, const Collider& collider, const Vector2& pix
   hits.push_back({collider.gameObject, collider.SeenArea().Contains(point)});
 }
 
-// A list lies over its panel, but the free space between its entries doesn't: what says there that it is empty may
-// have buttons.
+// The free space of a list counts as part of the panel around it, so that buttons shown in an empty list can be
+// pressed.
 const UiPanel* PanelOf(const GameObject* object) {
   const UiPanel* around = object->Find<ScrollView>() && object->Parent() ? UiPanel::Of(object->Parent()) : nullptr;
   return around ? around : UiPanel::Of(object);
@@ -80,7 +80,7 @@ GameObject* FrontOf(std::vector<Hit>& hits, const std::vector<UiPanel*>& panels)
   if (hits.empty()) return nullptr;
   std::sort(hits.rbegin(), hits.rend());
   GameObject* const front = hits.front().object;
-  // What a small control has around it for fingers ends where another one is seen.
+  // The invisible margin around a small control ends where another control is visible.
   const auto seen = std::ranges::find_if(hits, &Hit::isSeen);
   const bool isControl = seen != hits.end() && seen->object->Find<Collider>()->leastSize != Vector2(0);
   return isControl && !IsIn(front, seen->object) ? seen->object : front;
@@ -98,7 +98,7 @@ GameObject* UiInput::At(const Vector2& pixel) {
 
 #ifndef NDEBUG
 std::vector<GameObject*> ObjectsInReach() {
-  // Most lie nowhere near each other: the pixels that one covers tell so without a closer look.
+  // Most objects are far apart, so comparing their pixel areas first saves most of the work.
   struct Place {
     const Collider* collider;
     Rect pixels;

@@ -26,12 +26,12 @@ struct State {
   Weak<GameObject> fallThrough, hovered, clicked;
   Vector2 pointer{-1, -1};
   double clickedAt = -1;
-  // Where a finger has clicked last: what lies there now, and since when.
+  // The place of the last click, the object that is there now, and since when.
   Vector2 clickPlace{0, 0};
   Weak<GameObject> thereNow;
   double thereSince = -1;
-  bool hasScrolled = false;  // the player, since that click
-  Weak<ScrollView> turning;  // to the row that the click has chosen
+  bool hasScrolled = false;  // by the player, since the last click
+  Weak<ScrollView> turning;  // list moving to the row that the click has chosen
   bool enabled = true;
 };
 ProcessWide<State> state;
@@ -58,8 +58,8 @@ void Hover(GameObject* object) {
   if (auto* events = EventsOf(object)) events->onHover.Raise(object, true);
 }
 
-// Whether a press goes where the last click went. A finger that taps on wanders, which matters where something is spent
-// or deleted.
+// Whether a press is at the place of the last click. Repeated taps drift, so the radius is larger for buttons that
+// spend or delete something.
 bool IsAtClickPlace(const Vector2& pixel, const GameObject& object) {
   const bool isCareful = UiInput::SpendsOrDeletes(object);
   if (isCareful && &object == state->thereNow) return true;
@@ -75,10 +75,10 @@ double ThereSince(const GameObject& object) {
   return since;
 }
 
-// Units that it goes by itself.
+// Units that the list will still move by itself.
 float WayLeft(const ScrollView* list) { return list ? glm::length(list->WayLeft()) : 0; }
 
-// Of those around the object, the one that has farthest to go.
+// Returns the list around the object that has the farthest to move, or null.
 ScrollView* FindMovingList(const GameObject& object) {
   ScrollView* moving = nullptr;
   for (const GameObject* above = &object; above; above = above->Parent()) {
@@ -113,7 +113,7 @@ void Press(UiInput::UiTouch& touch) {
   state->onPress.Raise(object, true);
 }
 
-// The nearest scroll view that can go where the finger does, unless the object keeps its drags to itself.
+// Returns the scroll view that follows a drag, if possible in its direction, or null if the object keeps its drags.
 ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
   const auto* events = object->Find<PointerEvents>();
   if (events && events->keepsDrags) return nullptr;
@@ -134,7 +134,7 @@ void StartDrag(UiInput::UiTouch& touch) {
   touch.dragged = object;
   if (!object) return;
   ScrollView* const scroll = ScrollViewFor(object, touch.totalDelta);
-  if (state->scrolling[touch.number] != scroll) UiInput::StopScrolling();  // that it has stopped
+  if (state->scrolling[touch.number] != scroll) UiInput::StopScrolling();  // the press may have stopped another list
   if (scroll) {
     state->scrolling[touch.number] = scroll;
     scroll->StartDrag();
@@ -145,10 +145,10 @@ void StartDrag(UiInput::UiTouch& touch) {
 }
 
 void Drag(UiInput::UiTouch& touch) {
-  // On a shorter way, a finger that taps on has only slipped.
+  // After shorter drags, a finger that taps repeatedly has only slipped.
   if (glm::length(touch.totalDelta) > 3 * UiInput::DragThreshold()) state->hasScrolled = true;
   if (ScrollView* scroll = state->scrolling[touch.number])
-    scroll->Drag(touch.delta);  // even if its rows are new by now
+    scroll->Drag(touch.delta);  // also if its rows have been replaced since
   GameObject* const object = touch.dragged;
   if (!object) return;
   if (auto* events = EventsOf(object)) events->onDrag.Raise(object, touch.delta);
@@ -183,15 +183,15 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->clicked = again ? nullptr : object;
 }
 
-// What the click has led to may slide in, or come out from under what it has closed.
+// Notices when another object appears at the place of the last click, by sliding in or by being uncovered.
 void WatchClickPlace() {
-  constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
+  constexpr double impatience = 3;  // seconds in which a player may repeat a click
   const double now = Clock::UnscaledTime();
   if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
   GameObject *const before = state->thereNow, *const there = ReceiverOf(UiInput::At(state->clickPlace));
   if (before == there) return;
   state->thereNow = there;
-  // Rows that the player moves are nothing new, but one that takes the place of another that has gone is.
+  // Rows moved by the player aren't new, but a row that replaces a removed one is.
   const bool isMovedByPlayer = state->hasScrolled || state->turning;
   const bool isRow = before && before->IsActiveInTree() && ListAround(there) && ListAround(there) == ListAround(before);
   if (!isMovedByPlayer || !isRow) state->thereSince = now;
@@ -222,7 +222,7 @@ void Follow(const Touch& from) {
   touch.position = from.position;
   touch.totalDelta = from.sincePress;
   state->touch = touch;
-  // Each step tells others, who look at the current touch.
+  // Each step raises events whose handlers read the current touch.
   const auto tell = [&](auto&& step) {
     step(touch);
     state->touch = touch;
@@ -243,7 +243,7 @@ void Follow(const Touch& from) {
   }
 }
 
-// A strip that goes sideways leaves the wheel to the list around it, if that has more than fits.
+// Over a horizontal strip, the wheel scrolls the list around it if that list is longer than its view.
 ScrollView* FindListToTurn(const GameObject* object) {
   ScrollView* nearest = object->FindInParents<ScrollView>();
   for (ScrollView* list = nearest; list;) {
@@ -297,14 +297,14 @@ bool HasJustAppeared(const GameObject& object) { return !CanBeMeant(object, Ther
 bool IsMeant(const Vector2& pixel) {
   const GameObject* object = ReceiverOf(At(pixel));
   if (!object) return true;
-  // Something else will lie here once it rests. The press only stops it, also one on a strip inside.
-  // Who turns a wheel by taps goes on.
+  // A press on a moving list only stops the list, because another row will be here then. This doesn't apply to a player
+  // who taps through the rows.
   constexpr float nearlyThere = 35;  // units
   const ScrollView* list = FindMovingList(*object);
   if (WayLeft(list) > nearlyThere && list != state->turning) return false;
   const double since = ThereSince(*object);
   if (IsAtClickPlace(pixel, *object)) return CanBeMeant(*object, std::max(since, state->thereSince));
-  return Clock::UnscaledTime() - since >= moment;  // who comes to it looks at it
+  return Clock::UnscaledTime() - since >= moment;  // a press elsewhere is aimed: the short delay is enough
 }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }

@@ -3,6 +3,6 @@
 
 class GameObject;
 
-// Everything that a finger on its middle would press now. Cheaper than asking for each by itself. For tools:
-// optimised builds have none of this.
+// Returns all objects that a touch on their centre would press now. Faster than calling `UiInput::At` for each. For
+// tools; not available in optimised builds.
 std::vector<GameObject*> ObjectsInReach();

@@ -12,7 +12,7 @@ using StringTable::GetString;
 
 static std::string NameOfRound(std::int32_t round) { return GetString("Shootouts.RoundName" + ToText(round)); }
 
-// What the player can do in the round that is on
+// Text for what the player can do in the current round
 static std::string CallOutOf(const ShootoutsNavSession& session) {
   using Action = ShootoutsNavSession::ShootoutMainMenuCalloutAction;
   const auto& player = session.model->activeShootoutData->shootoutPlayerResults.playerState;

@@ -8,8 +8,8 @@
 struct ShootoutsComponentVisitor;
 struct ShootoutsNavSession;
 
-// The card of the shootout on the home screen and in the play menu: which round it is, how the player stands, and what
-// there is to do.
+// The shootout's card on the home screen and in the play menu. Shows the round, the player's status, and what the
+// player can do.
 class ShootoutsMainMenuEntry final : public TemplateParts, public IShootoutsMainMenuDisplay {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session, bool buttonsEnabled) override;
@@ -18,7 +18,7 @@ class ShootoutsMainMenuEntry final : public TemplateParts, public IShootoutsMain
  private:
   struct Look {
     std::string alertType, roundName, callOut;
-    DateTime end;  // what the time runs down to; the earliest: none is shown
+    DateTime end;  // of the countdown; `DateTime::Earliest()`: no countdown
   };
   static Look LookOf(ShootoutsComponentVisitor& visitor, const ShootoutsNavSession& session,
                      const ShootoutsModel::Phase& phase);

@@ -28,7 +28,7 @@ bool ShootoutsMainMenuTestCommand::HasEnded() const {
   const auto phase = GetShootoutsModel()->GetActivePhase();
   return phase && phase->EndedOrEndedProcessing();
 }
-// After the end of one the player's profile names another, as soon as there is one for them.
+// After a shootout has ended, the player's profile names the next one as soon as there is one.
 Routine ShootoutsMainMenuTestCommand::FollowToNext() {
   const ShootoutsModelPtr model = GetShootoutsModel();
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
@@ -91,7 +91,7 @@ Routine ShootoutsMainMenuTestCommand::Reload() {
   co_await UntilResumed();
   if (result.IsNone()) ShowCard();
 }
-// The player is elsewhere, perhaps in the shootout itself: a notice that came up here would be lost.
+// While the player is on another screen, a notice shown here would be lost.
 Routine ShootoutsMainMenuTestCommand::UntilResumed() {
   while (IsSuspended()) co_await NextFrame();
 }

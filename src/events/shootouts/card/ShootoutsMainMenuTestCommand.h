@@ -3,11 +3,11 @@
 #include "events/shootouts/flow/ShootoutsWatch.h"
 #include "events/shootouts/views/IShootoutsComponent.h"
 
-// Keeps a card of the shootout up to date: on the home screen, in the play menu, or among the coin rooms. It ends when
-// the card can't be shown, which the owner then takes away.
+// Keeps a shootout's card up to date, on the home screen, in the play menu, or among the coin rooms. The command ends
+// if the card can't be shown; its owner then removes the card.
 class ShootoutsMainMenuTestCommand final : public ShootoutsBaseCommand {
  public:
-  using GetDisplay = std::function<IShootoutsMainMenuDisplay*()>;  // makes the card when it is first asked for
+  using GetDisplay = std::function<IShootoutsMainMenuDisplay*()>;  // creates the card on the first call
   using OnDeepLink = std::function<void(const DeepLinkPtr&)>;
 
   static Ref<ShootoutsMainMenuTestCommand> Create(BaseCommand* parent, const ShootoutsModelPtr& model,

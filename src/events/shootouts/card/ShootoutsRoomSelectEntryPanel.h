@@ -6,10 +6,10 @@
 struct ShootoutsComponentVisitor;
 struct ShootoutsNavSession;
 
-// The shootout's tile among the coin rooms, whose screen takes its clicks.
+// The shootout's tile among the coin rooms, which handle its clicks.
 class ShootoutsRoomSelectEntryPanel final : public RoomSelectEntryBase, public IShootoutsMainMenuDisplay {
  public:
-  static Ref<ShootoutsRoomSelectEntryPanel> Create();  // out of sight, until the coin rooms take it in
+  static Ref<ShootoutsRoomSelectEntryPanel> Create();  // hidden until the tile is added to the coin rooms
 
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session, bool buttonsEnabled) override;
   Ref<ClickListener> CreateClickListener() override { return New<ClickListener>(); }

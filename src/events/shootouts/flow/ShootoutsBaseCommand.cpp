@@ -44,7 +44,7 @@ void ShootoutsBaseCommand::Destroyed() {
   if (isRoot) ShootoutsThemeManager::Unload(shootoutsNavSession);
 }
 
-// ---- What must come first
+// ---- Dependencies
 RoutineOf<bool> ShootoutsBaseCommand::GetDependencies() { co_return true; }
 RoutineOf<bool> ShootoutsBaseCommand::RunDependencies(std::vector<Make> makers) {
   for (const Make& make : makers) {
@@ -55,7 +55,7 @@ RoutineOf<bool> ShootoutsBaseCommand::RunDependencies(std::vector<Make> makers) 
   }
   co_return true;
 }
-// One that begins anew has done so by itself.
+// `Restart` isn't taken over: a command restarts itself.
 Routine ShootoutsBaseCommand::RunAndTakeResult(Ref<ShootoutsBaseCommand> command) {
   co_await Call(command);
   const Result& ended = command->result;

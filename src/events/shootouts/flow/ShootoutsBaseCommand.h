@@ -9,16 +9,16 @@
 class BasePanel;
 class RavorerRequest;
 
-// A flow of the shootouts. First it runs what must have succeeded before, one after the other; each of these says by
-// itself whether there is anything to do. All commands under one root share its session. Errors travel up to the root,
-// which tells the player and begins anew when asked to.
+// Base class of the commands for shootouts. Dependencies run first, one after the other; `ShouldRun` tells whether they
+// have anything to do. All commands under one root share its session. Errors go up to the root, which shows them and
+// offers to try again.
 //   const auto landing = ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsActiveLandingCommand>(this, model);
 class ShootoutsBaseCommand : public BaseCommand {
  public:
   ShootoutsCommandResult result;
   Ref<ShootoutsNavSession> shootoutsNavSession;
 
-  // It works on a copy of the model; without one it finds the shootout by itself.
+  // The command gets a copy of `model`, or finds the shootout itself if there is none.
   template <class T>
   static Ref<T> CreateShootoutsRootCommand(BaseCommand* parent, const ShootoutsModelPtr& model = nullptr) {
     return CreateShootoutsCommand<T>(parent, New<ShootoutsNavSession>(model ? *model : ShootoutsModel()), true);
@@ -38,12 +38,12 @@ class ShootoutsBaseCommand : public BaseCommand {
   virtual bool ShouldRun() { return true; }
 
  protected:
-  // False: one of them didn't succeed, and `result` says why.
+  // Returns false if a dependency has failed; `result` has the reason.
   virtual RoutineOf<bool> GetDependencies();
   virtual void OnAfterDependencies() {}
   virtual Routine RunShootoutsCommand() = 0;  // sets `result`
   virtual void OnRetry();
-  virtual void Cleanup() {}  // of what the command made, also before it begins anew
+  virtual void Cleanup() {}  // called at the end, and before each new try
 
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
@@ -53,14 +53,14 @@ class ShootoutsBaseCommand : public BaseCommand {
   RoutineOf<bool> Need() {
     return RunDependencies({[this] { return Ref<ShootoutsBaseCommand>(CreateShootoutsSubCommand<T>()); }...});
   }
-  // Sends a request and answers whether it succeeded. If not, `result` says why.
+  // Sends a request and returns whether it succeeded. If not, the reason is in `result`.
   RoutineOf<bool> SendRequest(Ref<RavorerRequest> request);
-  // Runs a command with the same session; when it doesn't succeed, its result becomes this one's.
+  // Runs a command with the same session. If that command fails, its result is taken over.
   template <class T>
   Routine RunSubCommand() {
     return RunAndTakeResult(Ref<ShootoutsBaseCommand>(CreateShootoutsSubCommand<T>()));
   }
-  // These destroy the command. Its screen is out of reach, or out of sight, until it has ended.
+  // Run a command and destroy it. Until then, this screen takes no clicks, or `panel` is hidden.
   Routine RunAndWaitPrompt(Ref<BaseCommand> command);
   Routine HideRunAndWait(Ref<BasePanel> panel, Ref<BaseCommand> command);
 

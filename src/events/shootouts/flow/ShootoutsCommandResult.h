@@ -5,18 +5,18 @@ class ExecuteRequestCommand;
 class Request;
 struct ShootoutsComponentVisitor;
 
-// How a flow of the shootouts has ended. Every error carries the text that the player reads.
+// The result of a `ShootoutsBaseCommand`. Each error has a message for the player.
 struct ShootoutsCommandResult {
   enum class Kind {
     None,
     Success,
-    Restart,  // it begins anew, with what it depends on
+    Restart,  // run again, including the dependencies
     Canceled,
     Error,
     Refusal,        // trying again doesn't help
-    UncaughtError,  // it ended without saying how
+    UncaughtError,  // the command ended without a result
     RequestError,
-    Warning,  // nothing to decide about
+    Warning,  // only has an OK button
     ComponentVisitorError
   };
 

@@ -4,8 +4,8 @@
 
 #include "engine/data/Enumeration.h"
 
-// Goes through the parts of a screen while they are filled. A part that finds its data missing says so here; the flow
-// looks afterwards.
+// Passed to all parts of a screen while they are filled. A part whose data is missing calls `Fail`, and the command
+// checks `failed` afterwards.
 struct ShootoutsComponentVisitor {
   NESTED_ENUM(FailId, InvalidShootoutUserData, InvalidShootoutData, InvalidShootoutPrizeData,
               InvalidShootoutConfiguration)

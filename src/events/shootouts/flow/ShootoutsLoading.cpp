@@ -11,7 +11,7 @@
 using Result = ShootoutsCommandResult;
 using StringTable::GetString;
 
-// ---- Which one
+// ---- Selection
 RoutineOf<bool> ShootoutsSelectActiveCommand::GetDependencies() {
   request = New<GetShootoutListRequest>();
   if (!co_await SendRequest(request)) co_return false;
@@ -97,7 +97,7 @@ Routine ShootoutsLoadPrizeDistributionDataCommand::RunShootoutsCommand() {
     }
     model->SetShootoutPrizes(prizes->response->distributions);
   }
-  // The page can do without the ball, which is looked up again when somebody wants to see its card.
+  // The page works without the ball. Its data is requested again if the player opens the ball's card.
   const auto ball = New<GetItemGroupItemRequest>(model->ActiveShootoutSectionBallPrizeId(), false);
   if (co_await Send(this, ball, inSilence)) model->activeShootoutSectionBallPrize = ball->response->item;
   result = Result::Success();

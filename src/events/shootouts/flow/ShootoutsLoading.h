@@ -2,9 +2,9 @@
 #include "events/shootouts/flow/ShootoutsBaseCommand.h"
 #include "net/api/events/GetShootoutListRequest.h"
 
-// What the flows need of the server. Each loads only what the model lacks.
+// Commands that load data from the server, but only what the model doesn't have yet.
 
-// Finds the shootout that a visit is about: the player's own, else the first that is on.
+// Selects the shootout to show: the player's own, or else the first active one.
 class ShootoutsSelectActiveCommand final : public ShootoutsBaseCommand {
  public:
   bool ShouldRun() override { return GetShootoutsModel()->activeShootoutId.empty(); }
@@ -26,7 +26,7 @@ class ShootoutsLoadActiveCommand final : public ShootoutsBaseCommand {
   Routine RunShootoutsCommand() override;
 };
 
-// The ranking that the server thinks of when no round is named. Nothing in the game uses it yet.
+// Loads the leaderboard without naming a round, so that the server chooses one. Nothing in the game uses it yet.
 class ShootoutsLoadActiveLeaderboardCommand final : public ShootoutsBaseCommand {
   RoutineOf<bool> GetDependencies() override;
   Routine RunShootoutsCommand() override;

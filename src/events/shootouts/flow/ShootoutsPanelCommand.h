@@ -3,11 +3,11 @@
 #include "menu/header/NavHandle.h"
 #include "ui/look/ColorLogic.h"
 
-// A flow with a screen of its own, which has its line in the header.
+// A command for shootouts with its own screen, and its own line in the header.
 class ShootoutsPanelCommand : public ShootoutsBaseCommand {
  protected:
   virtual void OnBackButton() = 0;
-  virtual std::string HeaderLineStringId() const = 0;  // or a text that stands for itself
+  virtual std::string HeaderLineStringId() const = 0;  // a string id, or the text itself
   virtual std::string HeaderSubLine() const { return {}; }
   virtual Color HeaderColor() const { return ColorLogic::ProfileHeader; }
 

@@ -2,7 +2,7 @@
 #include "core/text/SteadyTime.h"
 #include "events/shootouts/flow/ShootoutsBaseCommand.h"
 
-// Runs beside a screen and tells it what the schedule brings, and once an hour that time has passed.
+// Runs beside a screen. Calls the handler for the events of the shootout's schedule, and once an hour.
 class ShootoutsTimerCommand final : public ShootoutsBaseCommand {
  public:
   using OnTimerEvent = std::function<void(const std::vector<ShootoutsTimerEvent>& due)>;

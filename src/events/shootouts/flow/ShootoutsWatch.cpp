@@ -51,7 +51,7 @@ bool ShootoutsWatch::TakeNews() {
   const auto taken = std::exchange(news, std::nullopt);
   if (!taken) return false;
   const ShootoutsModelPtr model = screen->GetShootoutsModel();
-  if (version != model->activeShootoutDataVersion) {  // Others came while these were on their way: which are later?
+  if (version != model->activeShootoutDataVersion) {  // The model has changed since the request: which data is newer?
     Wake(DateTime::UtcNow());
     return false;
   }
@@ -59,7 +59,7 @@ bool ShootoutsWatch::TakeNews() {
   return true;
 }
 
-// What was pressed while the screen was busy doesn't count.
+// Clicks that were made while the screen was busy are dropped.
 RoutineOf<Ref<GameObject>> ShootoutsWatch::Next(Ref<ClickListener> clicks) {
   clicks->PopAll();
   waiting = clicks;

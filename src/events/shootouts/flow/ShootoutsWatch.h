@@ -5,16 +5,16 @@
 
 struct EventList;
 
-// Follows the shootout for a screen: its schedule, and what the server tells. Nobody has asked for that: the new state
-// loads while the player goes on, as often as it takes, and only then the screen wakes with an empty click.
+// Watches the shootout's schedule and the server's events for a screen. Loads the new state in the background, with new
+// tries after failures, and then gives the screen a null click.
 //   if (watch->TakeNews()) co_await ShowAnew();
-//   const auto clicked = co_await watch->NextOrBack(panel->clicks);  // absent: there is news
+//   const auto clicked = co_await watch->NextOrBack(panel->clicks);  // null: there is news
 class ShootoutsWatch final : public Object {
  public:
   static Ref<ShootoutsWatch> Begin(ShootoutsBaseCommand* screen);
   void End();
 
-  bool TakeNews();  // into the screen's model
+  bool TakeNews();  // updates the screen's model
   RoutineOf<Ref<GameObject>> Next(Ref<ClickListener> clicks);
   RoutineOf<Ref<GameObject>> NextOrBack(Ref<ClickListener> clicks);
 
@@ -28,6 +28,6 @@ class ShootoutsWatch final : public Object {
   Weak<ClickListener> waiting;
   Ref<Run> loading;
   bool isOutdated = false;                  // since the last request
-  std::optional<GetShootoutResponse> news;  // for the model as it was when they were asked for
-  std::int32_t version = 0;                 // of that
+  std::optional<GetShootoutResponse> news;  // loaded, but not yet taken by the screen
+  std::int32_t version = 0;                 // of the model when requested
 };

@@ -54,10 +54,10 @@ Color ShootoutsActiveLandingCommand::HeaderColor() const {
   return GetShootoutsModel()->FindDynamicColor("HeaderSwoop").value_or(ColorLogic::ProfileHeader);
 }
 
-// ---- From the first picture to the last
+// ---- Running the screen
 Routine ShootoutsActiveLandingCommand::RunShootoutsCommand() {
   watch = ShootoutsWatch::Begin(this);
-  const auto blocker = Own(NoClickPanel::CreateTransparent());  // Nobody listens before the board has come.
+  const auto blocker = Own(NoClickPanel::CreateTransparent());  // clicks aren't handled before the leaderboard is shown
   const bool isShown = co_await ShowPanel();
   blocker->Destroy();
   if (!isShown) co_return;
@@ -115,23 +115,23 @@ Routine ShootoutsActiveLandingCommand::Listen() {
   }
 }
 
-// ---- The shootout has moved on
+// ---- News of the shootout
 Routine ShootoutsActiveLandingCommand::ShowNews() {
-  OnAfterDependencies();  // The header names the round.
+  OnAfterDependencies();  // updates the round in the header
   if (!co_await ShowRoundNotification()) co_return;
   if (shootoutsNavSession->IsPlayerNeedsToSelectSection()) {
     result = Result::Restart();
     co_return;
   }
   if (state.mode == Mode::Leadeboard) {
-    shootoutsNavSession->hidesFailures = true;  // Nobody has asked for it: without the new ranking the old one stays.
+    shootoutsNavSession->hidesFailures = true;  // if the new leaderboard can't be loaded, the old one stays
     co_await UpdateLeaderboardDataChangeMode(state.roundNumber);
     shootoutsNavSession->hidesFailures = false;
     result = {};
   }
   co_await UpdateComponents();
 }
-// False: it leads elsewhere, or the next round can't be shown.
+// Returns false if the player follows the notice's link to another screen.
 RoutineOf<bool> ShootoutsActiveLandingCommand::ShowRoundNotification() {
   const auto link = ShootoutsLogic::CheckRoundNotification(*GetShootoutsModel());
   if (!link) co_return true;
@@ -149,7 +149,7 @@ RoutineOf<bool> ShootoutsActiveLandingCommand::ShowRoundNotification() {
   co_return true;
 }
 
-// ---- What the player presses
+// ---- Clicks
 RoutineOf<bool> ShootoutsActiveLandingCommand::HandleClick(Ref<GameObject> clicked) {
   if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return false;
   if (GetShootoutsModel()->GetActivePhase()) co_await HandleButton(clicked, ShootoutsButton::Of(clicked));
@@ -198,7 +198,7 @@ Routine ShootoutsActiveLandingCommand::ShowRound(std::int32_t roundNumber) {
   state = state.ChangeRoundNumber(roundNumber);
   if (state.mode == Mode::Leadeboard) co_await UpdateLeaderboardDataChangeMode(roundNumber);
 }
-// Prizes and rules belong to no round: the one that is on is shown after them.
+// Prizes and rules belong to no round, so the next page starts with the current one.
 void ShootoutsActiveLandingCommand::ShowPage(Mode mode) {
   if (mode == state.mode) return;
   state = state.ChangeMode(mode);
@@ -207,7 +207,7 @@ void ShootoutsActiveLandingCommand::ShowPage(Mode mode) {
 
 Routine ShootoutsActiveLandingCommand::Play() {
   const auto play = CreateShootoutsSubCommand<ShootoutsPlayGameCommand>();
-  shootoutsLandingPanel->Hide(true);  // for good, when there is a game
+  shootoutsLandingPanel->Hide(true);  // stays hidden if a game starts
   co_await Call(play);
   if (play->result.IsSuccess()) {
     detailedResult = DetailedResult::PlayGame;
@@ -224,7 +224,7 @@ Routine ShootoutsActiveLandingCommand::ShowSponsors() {
   const auto sponsors = SponsorshipCommand::Create(this, {});
   co_await HideRunAndWait(shootoutsLandingPanel, Ref<BaseCommand>(sponsors));
   if (sponsors->result != Sponsors::Zazuraz && sponsors->result != Sponsors::CountryClub) {
-    co_await UpdateComponents();  // They may have a sponsor now.
+    co_await UpdateComponents();  // the player may have a sponsor now
     co_return;
   }
   detailedResult = sponsors->result == Sponsors::Zazuraz ? DetailedResult::ZazUraz : DetailedResult::CountryClub;

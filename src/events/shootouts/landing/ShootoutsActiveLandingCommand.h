@@ -8,7 +8,7 @@
 class BasePanel;
 class ShootoutsLandingPanel;
 
-// The shootout that the player is in, or may join: the way into it, its screen, and whatever opens from there.
+// Runs the shootout that the player is in or may join: the steps before its screen, the screen, and its subscreens.
 class ShootoutsActiveLandingCommand final : public ShootoutsPanelCommand {
  public:
   enum class DetailedResult { None, PlayGame, ZazUraz, CountryClub, DeepLink };
@@ -30,7 +30,7 @@ class ShootoutsActiveLandingCommand final : public ShootoutsPanelCommand {
 
   std::int32_t FirstRoundShown() const;
   RoutineOf<bool> ShowPanel();
-  RoutineOf<bool> UpdateComponents();  // These two answer whether it went well; if not, `result` says why.
+  RoutineOf<bool> UpdateComponents();  // Both return false after a failure, with the reason in `result`.
   Routine Listen();
   Routine ShowNews();
   RoutineOf<bool> ShowRoundNotification();
@@ -46,7 +46,7 @@ class ShootoutsActiveLandingCommand final : public ShootoutsPanelCommand {
   Routine UpdateLeaderboardDataChangeMode(std::int32_t roundNumber);
   void UpdateRankMovement(const ShootoutLeaderboardData& leaderboard);
 
-  // It stays for this visit, though the place has been seen.
+  // Kept for this visit, although the new rank counts as seen.
   struct CachedRankMovement {
     State::RankMovement rankMovement;
     std::string hash;  // of the leaderboard

@@ -43,7 +43,7 @@ void ShootoutsLandingLeaderboards::UpdateComponent(ShootoutsComponentVisitor& vi
   if (!state.IsLastRound() && shown.cutoffRank > 0) {
     const std::string rank = ToText(shown.cutoffRank);
     const auto isThrough = [&](const auto& result) { return result.ranking <= shown.cutoffRank; };
-    const auto through = std::ranges::count_if(shown.results, isThrough);  // with all who are level
+    const auto through = std::ranges::count_if(shown.results, isThrough);  // including ties
     cutLine = {{int(through), StringTable::GetExpandedString("Shootouts.CutLineRank:", {{"Rank", rank}}), {}}};
   }
   empty->SetActive(standings.empty());
@@ -59,7 +59,7 @@ void ShootoutsLandingLeaderboards::FillRow(RankingRow& row, const Standing& stan
   if (clicks) clicks->Attach(object);
   ColorRow(row, standing);
 }
-// A theme without a colour leaves that of the template, and pure white stands for none.
+// If the theme has no colour, or pure white, the template's colour stays.
 void ShootoutsLandingLeaderboards::ColorRow(const RankingRow& row, const Standing& standing) const {
   const auto color = [](const char* key) {
     const auto given = ShootoutsThemeManager::GetDynamicColor(key);

@@ -5,18 +5,15 @@
 
 struct ShootoutsComponentVisitor;
 
-// On a row of the leaderboard: whose it is.
 struct ShootoutsLandingLeaderboardUserEntry final : Component {
   std::string userId;
 };
 
-// The players of the round that is shown, with the line below which they are out. The player's own row tells how they
-// have moved since they last looked.
+// The leaderboard of the selected round, with the line below which players are out. The player's own row shows how many
+// places they have moved since they last looked.
 class ShootoutsLandingLeaderboards final : public IShootoutsLandingComponent {
  public:
-  void ListenWith(const Ref<ClickListener>& listener) {
-    clicks = listener;
-  }  // to the rows, which come as they are seen
+  void ListenWith(const Ref<ClickListener>& listener) { clicks = listener; }  // also for rows that are created later
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;
 
  private:

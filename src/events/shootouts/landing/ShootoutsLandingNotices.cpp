@@ -61,7 +61,7 @@ Routine ShootoutsLandingWaitRoomCommand::RunShootoutsCommand() {
   }
 }
 
-// ---- The others
+// ---- Other notices
 Routine ShootoutsLandingTiebreakerCommand::RunShootoutsCommand() {
   return ShowUntil(CreateShootoutsLandingTiebreakerPanel(), Archetype::LandingTiebreakerClose);
 }

@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
-// A screen around the shootout's own that is only read.
+// A notice about the shootout, which the player can only read and close.
 class ShootoutsNoticePanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;
@@ -26,7 +26,7 @@ class ShootoutsNoticeCommand : public ShootoutsBaseCommand {
   Ref<ShootoutsNoticePanel> panel;
 };
 
-// For who is in a shootout that hasn't begun.
+// Shown to players whose shootout hasn't started yet.
 class ShootoutsLandingWaitRoomCommand final : public ShootoutsNoticeCommand {
  public:
   bool ShouldRun() override { return IsPreview(); }
@@ -40,13 +40,13 @@ class ShootoutsLandingWaitRoomCommand final : public ShootoutsNoticeCommand {
   Ref<ShootoutsWatch> watch;
 };
 
-// What decides between players who are level
+// Explains how ties are decided
 class ShootoutsLandingTiebreakerCommand final : public ShootoutsNoticeCommand {
  private:
   Routine RunShootoutsCommand() override;
 };
 
-// Greets who has just joined. Nobody is greeted at present.
+// Welcomes players who have just joined. Currently switched off.
 class ShootoutsLandingWelcomeCommand final : public ShootoutsNoticeCommand {
  public:
   bool ShouldRun() override { return false; }

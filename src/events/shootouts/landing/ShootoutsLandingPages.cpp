@@ -31,7 +31,7 @@ void ShootoutsLandingRules::UpdateComponent(ShootoutsComponentVisitor&, const Sh
   for (const auto& tab : tabs) tab->gameObject->Find<Toggle>()->Set(tab->GetRule() == state.rule, Toggle::Notify::No);
 }
 
-// ---- Instead of results
+// ---- Rounds without results
 static bool ShowsResults(const ShootoutsLandingState& state) {
   return state.mode == Mode::Leadeboard || state.mode == Mode::Scorecard;
 }

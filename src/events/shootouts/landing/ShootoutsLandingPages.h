@@ -6,9 +6,9 @@
 
 struct ShootoutsComponentVisitor;
 
-// The pages of the shootout's screen beside its leaderboard and its scorecard.
+// The pages of the shootout's screen, except for its leaderboard and its scorecard.
 
-// What each place of the player's level wins
+// The prizes for each place of the player's level
 class ShootoutsLandingPrizes final : public IShootoutsLandingComponent {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session) override;
@@ -40,7 +40,7 @@ class ShootoutsLandingRules final : public IShootoutsLandingComponent {
   Part<ShootoutsRulesCutLineSlide> cutLine{this, "cutLineSlide"};
 };
 
-// In the place of a round's results while it hasn't begun
+// Shown instead of a round's results while the round hasn't started
 class ShootoutsLandingComingSoon final : public IShootoutsLandingComponent {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;
@@ -48,7 +48,7 @@ class ShootoutsLandingComingSoon final : public IShootoutsLandingComponent {
  private:
   Part<TimerLabel> timerLabel{this, "comingSoonTimer"};
 };
-// In the place of those of a round in which the player has no part
+// Shown instead of a round's results if the player had no part in the round
 class ShootoutsLandingDidNotPlay final : public IShootoutsLandingComponent {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;
@@ -57,7 +57,7 @@ class ShootoutsLandingDidNotPlay final : public IShootoutsLandingComponent {
   Part<Label> messageLabel{this, "didNotPlayMessage"};
 };
 
-// Shows on some of the pages: <values modes="Leadeboard Scorecard"/>
+// Only visible on some of the pages: <values modes="Leadeboard Scorecard"/>
 class ShootoutsLandingActive final : public IShootoutsLandingComponent {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;

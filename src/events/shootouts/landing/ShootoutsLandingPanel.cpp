@@ -18,7 +18,6 @@ void ShootoutsLandingPanel::Init(ShootoutsComponentVisitor& visitor, const Ref<S
   for (IShootoutsLandingComponent* component : Components()) component->Init(visitor, session);
 }
 
-// Another page takes the place of the one before.
 RoutineOf<ShootoutsComponentVisitor> ShootoutsLandingPanel::UpdateComponents(ShootoutsLandingState state) {
   const bool isOtherPage = state.mode != shownMode;
   if (isOtherPage && shownMode != ShootoutsLandingState::ModeType::Invalid) {

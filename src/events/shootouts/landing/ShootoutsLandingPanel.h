@@ -14,10 +14,10 @@ class ShootoutsLandingTab final : public IShootoutsLandingComponent {
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;
 
  private:
-  Value<std::string> mode{this, "mode", ""};  // that it opens
+  Value<std::string> mode{this, "mode", ""};  // page that the tab opens
 };
 
-// The screen of a shootout: its pages, its rounds, and what the player can do. All parts follow one state.
+// The main screen of a shootout. All its parts are updated from one `ShootoutsLandingState`.
 class ShootoutsLandingPanel final : public BasePanel {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session);
@@ -25,7 +25,7 @@ class ShootoutsLandingPanel final : public BasePanel {
   Routine PlayPanelTweenIn();
   Routine PlayPanelTweenOut();
   Ref<ClickListener> CurrentClicks();
-  void Lock(bool isLocked);  // the tabs, while a click is dealt with
+  void Lock(bool isLocked);  // disables the tabs while a click is handled
 
  private:
   std::vector<IShootoutsLandingComponent*> Components() const;

@@ -10,7 +10,7 @@ using FailId = ShootoutsComponentVisitor::FailId;
 using OwnStatus = ShootoutsModel::ShootoutPlayerStatus;
 using StringTable::GetString;
 
-// ---- Above
+// ---- Round buttons
 void ShootoutsLandingRoundButton::UpdateComponent(ShootoutsComponentVisitor& visitor,
                                                   const ShootoutsLandingState& state) {
   using RoundState = ShootoutData::Round::RoundState;
@@ -22,7 +22,7 @@ void ShootoutsLandingRoundButton::UpdateComponent(ShootoutsComponentVisitor& vis
   toggle->Set(state.roundNumber == roundNumber, Toggle::Notify::No);
 }
 
-// ---- Below
+// ---- Action button and timer
 void ShootoutsLandingPlayNowButton::Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model) {
   const RiskPool* room = model.FindActiveShootoutSectionRiskPool();
   const auto holeCount = room ? room->HoleCount() : std::nullopt;
@@ -71,13 +71,13 @@ void ShootoutsLandingRoundsShell::ShowRoundTimer(ShootoutsComponentVisitor& visi
   roundTimer->InitAndStartTimer(phase.end);
 }
 
-// Empty in the final, and for who doesn't play.
+// Empty in the final, and if the player isn't playing the round.
 std::string ShootoutsLandingRoundsShell::ToAdvance(const ShootoutsLandingState& state,
                                                    const ShootoutsModel::Phase& phase) const {
   const ShootoutsNavSession& session = *state.shootoutsNavSession;
   const auto* leaderboard = session.FindLeaderboard(state.roundNumber);
   const bool isPlaying = session.GetShootoutPlayerStatus() == OwnStatus::ActiveRoundActivePlayer;
-  const bool isCut = leaderboard && leaderboard->cutoffRank > 0;  // not before anybody has played
+  const bool isCut = leaderboard && leaderboard->cutoffRank > 0;  // 0 until somebody has played
   if (!isPlaying || !isCut || !ShootoutsLogic::GetCurrentRound(*session.model, phase)) return {};
   return StringTable::GetFormattedString("Shootouts.ShootoutsLandingPanel.ToAdvance", ToText(leaderboard->cutoffRank));
 }

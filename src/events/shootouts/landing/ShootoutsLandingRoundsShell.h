@@ -6,7 +6,7 @@
 
 struct ShootoutsComponentVisitor;
 
-// Shows a round, unless that is still far away.
+// Selects a round. Disabled for rounds after the next one.
 class ShootoutsLandingRoundButton final : public TemplateParts {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state);
@@ -18,7 +18,7 @@ class ShootoutsLandingRoundButton final : public TemplateParts {
   Part<GameObject> comingMark{this, "comingMark"};
 };
 
-// The way to the next game, with its holes and its fee.
+// Button that starts the next game, with its holes and entry fee.
 class ShootoutsLandingPlayNowButton final : public TemplateParts {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model);
@@ -28,7 +28,7 @@ class ShootoutsLandingPlayNowButton final : public TemplateParts {
   Part<Label> playNowEntryFee{this, "playNowEntryFee"};
 };
 
-// What frames the content: the rounds above it, and below it what the player can do in the round that is on.
+// Frame around the pages: the round buttons above, and below what the player can do in the current round.
 class ShootoutsLandingRoundsShell final : public IShootoutsLandingComponent {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;

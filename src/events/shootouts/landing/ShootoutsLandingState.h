@@ -5,14 +5,14 @@
 class ShootoutsPrizeCell;
 struct ShootoutsComponentVisitor;
 
-// What the shootout's screen shows. Each change makes another state, with an id of its own.
+// State of the shootout's main screen. Each change returns a copy with a new id.
 struct ShootoutsLandingState {
   NESTED_ENUM(ModeType, Invalid, Leadeboard, Scorecard, Prizes, Rules)
   NESTED_ENUM(Rules, Rounds, Scoring, CutLine, Prizes, TieBreaker)
   struct RankMovement {  // since the player last looked
     std::int32_t from = 0, to = 0;
     bool displayArrow = false;
-    std::int32_t Difference() const { return to - from; }  // below zero: up
+    std::int32_t Difference() const { return to - from; }  // negative: moved up
   };
 
   Ref<ShootoutsNavSession> shootoutsNavSession;
@@ -20,7 +20,7 @@ struct ShootoutsLandingState {
   std::int32_t roundNumber = 1;
   Rules rule = Rules::Rounds;
   RankMovement rankMovement;
-  Weak<ShootoutsPrizeCell> highlightedCell;  // whose name is told
+  Weak<ShootoutsPrizeCell> highlightedCell;  // the cell whose popup is open
   int id = 0;
 
   ShootoutsLandingState ChangeRoundNumber(std::int32_t number) const;
@@ -29,7 +29,7 @@ struct ShootoutsLandingState {
   ShootoutsLandingState UpdateRankMovement(const RankMovement& movement) const;
   ShootoutsLandingState ChangeHighlightedCell(ShootoutsPrizeCell* cell) const;
 
-  // Of the round that is shown. What is missing is told to the visitor.
+  // For the selected round. Missing data is reported to the visitor.
   ShootoutData::Round::RoundState GetRoundState(ShootoutsComponentVisitor& visitor) const;
   const ShootoutData::Round* GetRound(ShootoutsComponentVisitor& visitor) const;
   TimeSpan GetRoundTimeToStart(ShootoutsComponentVisitor& visitor) const;
@@ -41,7 +41,7 @@ struct ShootoutsLandingState {
   ShootoutsLandingState Next() const;
 };
 
-// A part of the screen. It sees by itself whether it has anything to show.
+// Part of the main screen. Each part decides from the state whether it is visible.
 class IShootoutsLandingComponent : public IShootoutsComponent {
  public:
   void Init(ShootoutsComponentVisitor&, const Ref<ShootoutsNavSession>&) override {}

@@ -3,7 +3,7 @@
 #include "events/shootouts/levels/ShootoutsLevelSelectionCommand.h"
 #include "events/shootouts/rules/ShootoutsRulesCommand.h"
 
-// What a player goes through before their first shootout: the rules, then the choice of a level.
+// Runs before a player's first shootout: the rules, then the choice of a level.
 class ShootoutsFirstTimeCommand final : public ShootoutsBaseCommand {
  public:
   bool ShouldRun() override { return shootoutsNavSession->IsPlayerFirstLaunch(); }

@@ -20,7 +20,7 @@ ShootoutsJoinCommand::DetailedResult ReasonOf(std::int32_t errorCode) {
   }
 }
 
-// -1: the server doesn't tell.
+// -1: not in the reply
 void TakeBalances(const JoinShootoutRequest& joined) {
   if (joined.Coins() >= 0) PlayerLogic::SetCoinBalance(joined.Coins());
   if (joined.Credits() >= 0) PlayerLogic::SetCreditBalance(joined.Credits());
@@ -30,7 +30,7 @@ void TakeBalances(const JoinShootoutRequest& joined) {
 Routine ShootoutsJoinCommand::RunShootoutsCommand() {
   const ShootoutsModelPtr model = GetShootoutsModel();
   const auto request = New<JoinShootoutRequest>(model->activeShootoutId, sectionId);
-  // The screen deals with refusals by itself.
+  // Refusals are handled by the level screen.
   if (!co_await Send(this, request,
                      {.message = StringTable::GetString("webrequest.shootouts.joinshootout"),
                       .shouldShowFailure = std::not_fn(IsRefused)})) {
@@ -42,6 +42,6 @@ Routine ShootoutsJoinCommand::RunShootoutsCommand() {
   detailedResult = DetailedResult::Joined;
   result = Result::Success();
   shootoutsNavSession->initialJoin = playerStatus == PlayerStatus::NotJoined;
-  model->ClearActiveShootoutData();  // The player stands elsewhere now.
+  model->ClearActiveShootoutData();  // outdated: the player has joined
   model->activeShootoutSectionBallPrize.reset();
 }

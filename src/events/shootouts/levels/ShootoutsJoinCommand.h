@@ -1,14 +1,14 @@
 #pragma once
 #include "events/shootouts/flow/ShootoutsBaseCommand.h"
 
-// Enters the player into a level, for its fee.
+// Joins a level of the shootout and pays its entry fee.
 class ShootoutsJoinCommand final : public ShootoutsBaseCommand {
  public:
   enum class DetailedResult { UnhandledError, Joined, NotEnoughCoins, NotEnoughCredits, InvalidSection, Refused };
   using PlayerStatus = ShootoutPlayerResults::PlayerState::Status;
 
   std::string sectionId;
-  PlayerStatus playerStatus = PlayerStatus::NotJoined;  // before
+  PlayerStatus playerStatus = PlayerStatus::NotJoined;  // before joining
   DetailedResult detailedResult = DetailedResult::UnhandledError;
 
  private:

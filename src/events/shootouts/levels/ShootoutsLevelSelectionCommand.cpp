@@ -47,7 +47,7 @@ Routine ShootoutsLevelSelectionCommand::RunShootoutsCommand() {
   }
 }
 
-// ---- The first round
+// ---- Joining phase
 bool ShootoutsLevelSelectionCommand::CanJoin() const { return shootoutsNavSession->IsActiveShootoutJoinable(); }
 Result ShootoutsLevelSelectionCommand::CantJoinResult() const {
   const bool isPreview =
@@ -60,7 +60,7 @@ Routine ShootoutsLevelSelectionCommand::Reload() {
   if (result.IsNone()) ShowNews();
 }
 void ShootoutsLevelSelectionCommand::ShowNews() {
-  if (!shootoutsNavSession->IsPlayerNeedsToSelectSection()) {  // on another device
+  if (!shootoutsNavSession->IsPlayerNeedsToSelectSection()) {  // joined on another device
     result = Result::Success();
   } else if (CanJoin()) {
     ShowPhase();
@@ -74,7 +74,7 @@ void ShootoutsLevelSelectionCommand::ShowPhase() {
   shootoutsLevelsPanel->UpdateComponents(isCounting, phase.end);
 }
 
-// ---- What the player chooses
+// ---- Clicks
 Routine ShootoutsLevelSelectionCommand::HandleClick(Ref<GameObject> clicked) {
   using Archetype = ShootoutsButton::ArchetypeType;
   if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {
@@ -87,7 +87,7 @@ Routine ShootoutsLevelSelectionCommand::HandleClick(Ref<GameObject> clicked) {
     case Archetype::LevelInfoRules: {
       const auto rules = CreateShootoutsSubCommand<ShootoutsRulesCommand>();
       rules->triggeredByButton = true;
-      co_await Call(rules);  // The player comes back here, however they leave them.
+      co_await Call(rules);  // returns here even if the rules were dismissed
       co_return;
     }
     case Archetype::LandingPrizePopupInfo:
@@ -115,14 +115,14 @@ Routine ShootoutsLevelSelectionCommand::HandleJoin(Ref<ShootoutsJoinCommand> joi
     result = join->result;
     co_return;
   }
-  co_await Reload();  // The server refuses whoever is in already.
+  co_await Reload();  // The server also refuses players who have already joined.
   if (!result.IsNone()) co_return;
   switch (join->detailedResult) {
     case Joining::Refused: co_await tell("error.header.sorry", "error.text.unexpected"); break;
     case Joining::InvalidSection: co_await tell("Shootouts.NotEligible", "Shootouts.minRequirements"); break;
     case Joining::NotEnoughCoins:
     case Joining::NotEnoughCredits: co_await BuyCoinsOrCredits(join->detailedResult); break;
-    default: break;  // The player has been told.
+    default: break;  // the error has already been shown
   }
 }
 Routine ShootoutsLevelSelectionCommand::BuyCoinsOrCredits(ShootoutsJoinCommand::DetailedResult lacking) {

@@ -4,7 +4,7 @@
 
 class ShootoutsLevelsPanel;
 
-// Lets the player choose a level and join it. Nobody gets past it without one.
+// Lets the player choose a level and join it. Succeeds only once the player has a level.
 class ShootoutsLevelSelectionCommand final : public ShootoutsBaseCommand {
  public:
   bool ShouldRun() override { return shootoutsNavSession->IsPlayerNeedsToSelectSection(); }

@@ -22,7 +22,7 @@ using StringTable::GetExpandedString, StringTable::GetString;
 
 PANEL(CreateShootoutsLevelsPanel, ShootoutsLevelsPanel, "Shootouts/Levels/ShootoutsLevelsPanel", BaseWidth)
 
-// ---- A level
+// ---- Level card
 void ShootoutsLevelCard::Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model,
                               const ShootoutData::Section& section) {
   const auto fail = [&](const std::string& breadcrumb) { visitor.Fail(FailId::InvalidShootoutData, breadcrumb); };
@@ -56,7 +56,7 @@ void ShootoutsLevelCard::InitEntryFee(const ShootoutData::Section& section) {
   coinsIcon->SetActive(!isCredits);
   enterAmount->SetText(ToText(section.entryFee, "N0"));
 }
-// Names go by the code, while the courses say which tees are the easier ones.
+// Tees are named by their difficulty, or by their code if they aren't ranked.
 static std::string NameOfTees(const std::string& code) {
   const auto easierTees = CourseDifficulties::Instance().CountEasierTees(code);
   return ZuzuStrings::GetRiskPoolTeeName(easierTees ? "Tee_" + ToText(std::min(*easierTees, 3) + 1) : code);
@@ -86,11 +86,11 @@ void ShootoutsLevelCard::UpdateComponents(bool isWaiting, const DateTime& phaseE
   joinButton->gameObject->SetActive(!isWaiting);
   joinInParent->SetActive(isWaiting);
   if (isWaiting) return joinIn->InitAndStartTimer(phaseEnd);
-  const auto least = PlayerLogic::TierNameToTierEnum(tierMin);  // A tier that nobody knows is open to nobody.
+  const auto least = PlayerLogic::TierNameToTierEnum(tierMin);  // null for an unknown tier: nobody can join
   joinButton->SetEnabled(least && PlayerLogic::CurrentPlayer()->tier >= *least);
 }
 
-// ---- All of them
+// ---- Panel
 void ShootoutsLevelsPanel::Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session) {
   const auto& sections = session->model->activeShootoutData->shootout.sections;
   if (sections.empty()) return visitor.Fail(FailId::InvalidShootoutData, "No sections.");
@@ -103,9 +103,9 @@ void ShootoutsLevelsPanel::Init(ShootoutsComponentVisitor& visitor, const Ref<Sh
   selectedTitle = sections.front().title;
   ShowSelected();
   const bool areRulesDue = !FTELogic::ExcludeReturningPlayer() && !FTELogic::IsDone(FTELogic::Module::ShootoutRules);
-  rulesButton->gameObject->SetActive(areRulesDue);  // They are explained once.
+  rulesButton->gameObject->SetActive(areRulesDue);
 }
-// Who has only begun plays among others who have.
+// Players of the lowest tier can only choose the "Rookie" level.
 void ShootoutsLevelsPanel::AddTab(const ShootoutData::Section& section) {
   const auto tab = Instantiate(tabTemplate, tabs);
   tab->gameObject->FindInChildren<Label>(GameObject::Search::All)->SetText(section.title);
@@ -133,7 +133,7 @@ void ShootoutsLevelsPanel::SelectTab(const GameObject* tab) {
 Routine ShootoutsLevelsPanel::SetLevel(std::string title) {
   if (std::exchange(selectedTitle, title) == title) co_return;
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, showTweenGroup, PlayTweenHelper::Direction::Reverse);
-  ShowSelected();  // The player may have chosen another one since.
+  ShowSelected();  // The player may have chosen another level during the tween.
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, showTweenGroup);
 }
 void ShootoutsLevelsPanel::ShowSelected() {

@@ -11,11 +11,11 @@ struct ShootoutsComponentVisitor;
 struct ShootoutsModel;
 struct ShootoutsNavSession;
 
-// A level of the shootout: what it costs and brings, how it is played, and the way in.
+// Card of a level: its fee, prizes and rules, and the button to join.
 class ShootoutsLevelCard final : public TemplateParts {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model, const ShootoutData::Section& section);
-  void UpdateComponents(bool isWaiting, const DateTime& phaseEnd);  // nobody can join while scores are counted
+  void UpdateComponents(bool isWaiting, const DateTime& phaseEnd);  // isWaiting: results are counted, no joining
   void UpdateHighlightedCell(const ShootoutsPrizeCell* highlightedCell) {
     shootoutsPrizeLines->UpdateComponent(highlightedCell);
   }

@@ -15,7 +15,7 @@ class ShootoutsSelectActiveButton final : public TemplateParts {
   Part<Label> label{this, "label"};
 };
 
-// The choice between several shootouts that are on. The flow opens the one that is being played without asking.
+// Lets the player choose between several active shootouts. The flow opens the one being played without asking.
 // Nothing in the game uses it yet.
 class ShootoutsSelectActivePanel final : public BasePanel {
  public:

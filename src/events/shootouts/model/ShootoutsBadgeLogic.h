@@ -8,10 +8,10 @@
 // Badges of the shootouts, as profiles describe them: "theme:difficulty,place".
 namespace ShootoutsBadgeLogic {
 struct BadgeData {
-  std::string emblem, frame, ribbon;  // names of its pictures
+  std::string emblem, frame, ribbon;  // image names
 };
 std::optional<BadgeData> Parse(const std::string& descriptor);
-std::vector<std::string> Split(const std::string& descriptors);  // of several badges
+std::vector<std::string> Split(const std::string& descriptors);  // one descriptor per badge
 
 // The badge for a place in the final
 BadgeData GetFinalistBadgeFromShootoutData(const ShootoutData& shootout, const ShootoutData::Section& section,

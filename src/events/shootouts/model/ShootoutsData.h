@@ -8,10 +8,10 @@ struct ShootoutsModel;
 struct ShootoutsData {
   std::shared_ptr<ShootoutsModel> shootoutsModel;
 
-  // An older one doesn't take the place of a newer one, and none doesn't take any, unless it is forced.
+  // Ignores null and models with older data, unless `force` is set.
   void UpdateShootoutsModel(const std::shared_ptr<ShootoutsModel>& newModel, bool force);
-  // The one that is kept, when it is about this shootout; else a new one. None without an id.
+  // Returns the kept model if it has this id, otherwise a new one. Null if the id is empty.
   std::shared_ptr<ShootoutsModel> CheckShootoutsModel(const std::string& shootoutId) const;
-  std::shared_ptr<ShootoutsModel> CheckShootoutsModel() const;  // about the player's own
+  std::shared_ptr<ShootoutsModel> CheckShootoutsModel() const;  // for the player's active shootout
 };
 using ShootoutsDataPtr = std::shared_ptr<ShootoutsData>;

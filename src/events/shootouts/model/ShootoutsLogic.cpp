@@ -35,7 +35,7 @@ const ShootoutData::Round* GetCurrentRound(const ShootoutsModel& model, const Ph
   return round && round->number < GetLastRoundNumber(*section) ? round : nullptr;
 }
 
-// ---- What the device remembers
+// ---- Saved values
 static std::optional<std::int32_t> NumberAfter(const std::string& start, const std::string& text) {
   return text.starts_with(start) ? FromText<std::int32_t>(text.substr(start.size())) : std::nullopt;
 }
@@ -67,7 +67,7 @@ void SetLastCheckRoundNotification(const std::string& userId, const std::string&
   write("Status", check.status);
 }
 
-// ---- News of a round
+// ---- Round notifications
 namespace {
 struct WhatChanged {
   bool status = false, round = false, cycle = false;
@@ -115,7 +115,7 @@ std::optional<Occasion> FindOccasion(const ShootoutsModel& model, const Phase& p
 
 std::shared_ptr<ShootoutsRoundNotificationDeepLink> CheckRoundNotification(const ShootoutsModel& model) {
   const auto phase = model.GetActivePhase();
-  if (!phase || phase->type == Phase::Type::Processing) return nullptr;  // seen before and after, and compared then
+  if (!phase || phase->type == Phase::Type::Processing) return nullptr;  // compared in the next phase
   const std::string userId = ClientSession::Instance().userId;
   const auto status = std::int32_t(model.activeShootoutData->shootoutPlayerResults.playerState.status);
   const auto last = GetLastCheckRoundNotification(userId, model.activeShootoutId);

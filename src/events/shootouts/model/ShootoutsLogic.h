@@ -5,28 +5,28 @@
 #include "events/EventDeepLinks.h"
 #include "events/shootouts/model/ShootoutsModel.h"
 
-// Whether shootouts are there for the signed-in player, and what this device remembers of them.
+// Availability of shootouts for the signed-in player, and the values that this device saves for them.
 namespace ShootoutsLogic {
 bool ActiveShootout();
 bool ShouldDisplayShootout();
 bool PlayerHasAccessToShootoutLandingPage();  // not with a swing device
-bool IsShootoutGame();                        // the game being played is one
+bool IsShootoutGame();
 
 std::string GetTheme(const ShootoutData& shootout);
-std::int32_t GetLastRoundNumber(const ShootoutData::Section& section);  // 0: it has none
-// The phase's round; none in the final, after which nobody advances.
+std::int32_t GetLastRoundNumber(const ShootoutData::Section& section);  // 0 without rounds
+// Returns the phase's round, or null in the final, after which nobody advances.
 const ShootoutData::Round* GetCurrentRound(const ShootoutsModel& model, const ShootoutsModel::Phase& phase);
 
-// The place that the player saw last, of one round in all
+// The rank that the player saw last. Only one round is saved.
 std::optional<std::int32_t> GetLastSeenRank(const std::string& shootoutId, std::int32_t round, std::int32_t cycle);
 void SetLastSeenRank(const std::string& shootoutId, std::int32_t round, std::int32_t cycle, std::int32_t rank);
 
-// How things stood when the player was last told. Each change is told once.
+// State at the last check for notifications. Each change is reported once.
 struct LastCheck {
   std::int32_t round = 0, cycle = 0, status = 0;
 };
 std::optional<LastCheck> GetLastCheckRoundNotification(const std::string& userId, const std::string& shootoutId);
 void SetLastCheckRoundNotification(const std::string& userId, const std::string& shootoutId, const LastCheck& check);
-// A notice that is due now, or none. Asking counts as telling.
+// Returns the notification that is due now, or null. Each one is returned only once.
 std::shared_ptr<ShootoutsRoundNotificationDeepLink> CheckRoundNotification(const ShootoutsModel& model);
 }  // namespace ShootoutsLogic

@@ -97,7 +97,7 @@ std::string ShootoutsModel::ActiveShootoutSectionBallPrizeId() const {
   return distribution ? distribution->prizeBallId : "";
 }
 
-// ---- Where the player stands. The first rule that fits decides.
+// ---- Player status. The first matching rule decides.
 static ShootoutsModel::ShootoutPlayerStatus StatusInRound(ShootoutPlayerResults::PlayerState::Status status) {
   using Player = ShootoutPlayerResults::PlayerState::Status;
   using Status = ShootoutsModel::ShootoutPlayerStatus;

@@ -12,8 +12,8 @@
 
 struct Item;
 
-// What the client knows of the one shootout that the player takes part in, or may join. Whatever wasn't loaded yet is
-// absent. Copies are independent of each other.
+// Data of the shootout that the player takes part in or may join. Members are empty until they are loaded. Copies are
+// independent of each other.
 struct ShootoutsModel {
   template <class T>
   using ByName = std::map<std::string, T, std::less<>>;
@@ -28,9 +28,9 @@ struct ShootoutsModel {
   std::optional<ByName<Color>> dynamicColors;  // of the theme
   std::optional<GetShootoutResponse> activeShootoutData;
   std::shared_ptr<const ShootoutsTimerPool> activeShootoutsTimerPool;
-  std::int32_t activeShootoutDataVersion = 0;  // changes with the two above
+  std::int32_t activeShootoutDataVersion = 0;  // changes with the two members above
   std::optional<ByName<RiskPool>> riskPools;
-  std::vector<ShootoutData> shootouts;  // that are offered
+  std::vector<ShootoutData> shootouts;  // currently offered
   std::optional<ByName<Distribution>> prizeDistributions;
   std::shared_ptr<Item> activeShootoutSectionBallPrize;
   DateTime referenceTime = DateTime::UtcNow();
@@ -45,7 +45,7 @@ struct ShootoutsModel {
   bool IsOutdated() const;  // a round has begun or ended since the shootout was loaded
   std::optional<Color> FindDynamicColor(std::string_view key) const;
   std::optional<Phase> GetActivePhase() const;
-  // Of the player's level, which is absent before they have joined
+  // For the player's level: null or empty until the player has joined.
   const ShootoutData::Section* ActiveShootoutSectionData() const;
   const ShootoutData::Round* FindRound(std::int32_t roundNumber) const;
   const ShootoutData::Round* FindPlayerRound() const;

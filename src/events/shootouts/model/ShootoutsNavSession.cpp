@@ -22,7 +22,7 @@ bool ShootoutsNavSession::IsActiveShootoutJoinable() const {
   if (!phase) return false;
   const ShootoutData& shootout = model->activeShootoutData->shootout;
   const bool isOn = shootout.status == Status::InProgress || shootout.status == Status::RoundProcessing;
-  return isOn && phase->roundNumber == 1 && shootout.isJoinable;  // not while the last day for it is counted
+  return isOn && phase->roundNumber == 1 && shootout.isJoinable;  // false once the last day for joining has ended
 }
 bool ShootoutsNavSession::IsPlayerNeedsToSelectSection() const {
   const auto* player = PlayerState();

@@ -4,7 +4,7 @@
 
 struct ItemWrapper;
 
-// What the screens of one visit to a shootout share: its model, and what they have looked up.
+// Data shared by the screens during one visit to a shootout: its model and cached replies.
 struct ShootoutsNavSession : Object {
   enum class LandingViewState { Invalid, Active, ViewOnly };
   enum class ShootoutMainMenuCalloutAction {
@@ -22,9 +22,9 @@ struct ShootoutsNavSession : Object {
     model->referenceTime = DateTime::UtcNow();
   }
 
-  const ShootoutsModelPtr model;  // Whoever made the session may keep it.
-  bool initialJoin = false;       // the player wasn't in it before
-  // Of a card on a screen that can be used without it.
+  const ShootoutsModelPtr model;  // may outlive the session
+  bool initialJoin = false;       // the player has just joined for the first time
+  // Set by background flows, such as a card on the home screen.
   bool hidesProgress = false, hidesFailures = false;
   void Clear();
 

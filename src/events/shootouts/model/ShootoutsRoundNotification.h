@@ -8,7 +8,7 @@ struct ShootoutsRoundNotification {
     std::int32_t rank = 0, holeCompleted = 0, holeCount = 0, vsPar = 0, totalScore = 0;
     std::int32_t direction = 0;  // places gained since the player last looked
   };
-  // A round's result is announced, and the action leads to this or another one.
+  // The round whose result is shown, and the round that the action refers to.
   struct Occasion {
     std::int32_t roundCompleted = 0, roundCycleCompleted = 0, actionRound = 0;
     bool madeTheCut = false;
@@ -19,11 +19,11 @@ struct ShootoutsRoundNotification {
   std::string shootoutId, shootoutName;
   std::int32_t roundCompleted = 0, actionRound = 0;
   bool madeTheCut = false;
-  ShootoutsModel::Phase targetPhase;  // whose time is shown
+  ShootoutsModel::Phase targetPhase;  // phase whose start or end is shown
   Status status = Status::PendingNextRound;
-  bool isOutForTheDay = false;  // and can join in once more on the next one
+  bool isOutForTheDay = false;  // the player can join again on the next day
   LeaderboardEntry leaderboardEntry;
 
-  // None when the player has no result of the round.
+  // Returns null if the player has no result for the round.
   static std::shared_ptr<ShootoutsRoundNotification> Create(const ShootoutsModel& model, const Occasion& occasion);
 };

@@ -49,16 +49,16 @@ std::string ShootoutsSelectedGameModel::HoleRange(int currentHole) const {
 bool ShootoutsSelectedGameModel::IsLeftUnfinished(const GameSession& game) const {
   const auto own = game.FindPlayerGameSessionByPlayerId(ClientSession::Instance().userId);
   if (!game.isComplete || !own) return false;
-  const auto ofRound = own->holeSessions | std::views::take(holeCount);  // without one that decides a tie
+  const auto ofRound = own->holeSessions | std::views::take(holeCount);  // without a tiebreaker hole
   return !std::ranges::all_of(ofRound, &PlayerHoleSession::isComplete);
 }
 int ShootoutsSelectedGameModel::GetHolesToPlay(const GameSession& game) const {
   if (DateTime::UtcNow() >= currentPlayablePhaseUtc) return 0;  // no other game can begin in this round
   if (IsLeftUnfinished(game)) {
     const bool isOut = game.FindPlayerGameSessionByPlayerId(ClientSession::Instance().userId)->isForfeited;
-    return isOut ? 0 : round.holeCount - holesPlayedCount;  // who is sent away has lost the round, too
+    return isOut ? 0 : round.holeCount - holesPlayedCount;  // a forfeited game also ends the round
   }
-  const int current = GameLogic::IsTiebreakerHole() ? 0 : 1;  // a hole that decides a tie isn't one of the round's
+  const int current = GameLogic::IsTiebreakerHole() ? 0 : 1;  // a tiebreaker hole doesn't belong to the round
   return std::max(0, round.holeCount - game.currentHoleIndex - holesPlayedCount - current);
 }
 std::string ShootoutsSelectedGameModel::GetHolesToPlayString(const GameSession& game) const {

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/data/DateTime.h"
 
-// When something of a shootout begins or ends, by the server's clock.
+// Start or end of a round, or the end of the shootout. `time` is the server's until `ShootoutsTimerPool` converts it.
 struct ShootoutsTimerEvent {
   enum class Kind { StartRound, EndRound, EndShootout };
 
   Kind kind = Kind::EndShootout;
   DateTime time;
-  std::int32_t roundNumber = 0, roundCycle = 0;  // of a round
+  std::int32_t roundNumber = 0, roundCycle = 0;  // 0 for EndShootout
 };

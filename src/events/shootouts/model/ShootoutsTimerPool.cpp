@@ -13,7 +13,7 @@ ShootoutsTimerPool::ShootoutsTimerPool(const GetShootoutResponse& reply)
 
 ShootoutsTimerPool::ShootoutsTimerPool(const DateTime& utcNow, const DateTime& utcReference,
                                        const std::vector<ShootoutsTimerEvent>& events) {
-  for (ShootoutsTimerEvent event : events) {  // Those of one moment keep their order.
+  for (ShootoutsTimerEvent event : events) {  // events with the same time keep their order
     event.time = event.time + (utcNow - utcReference);
     sortedEvents.insert(std::ranges::upper_bound(sortedEvents, event.time, {}, &ShootoutsTimerEvent::time), event);
   }

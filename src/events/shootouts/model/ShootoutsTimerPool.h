@@ -8,16 +8,16 @@
 
 struct GetShootoutResponse;
 
-// The schedule of a shootout as a table of phases, by this device's clock, which may differ from the server's: a
-// preview, then rounds, each in one or more cycles with a pause for counting after each, and the end. It never changes.
+// Immutable schedule of a shootout: a preview, the rounds with one or more cycles each, a pause for counting after each
+// cycle, and the end. Times are converted from the server's clock to this device's.
 class ShootoutsTimerPool {
  public:
   struct Phase {
     NESTED_ENUM(Type, Invalid, Preview, Active, Processing, EndedProcessing, Ended)
 
     Type type = Type::Invalid;
-    std::int32_t roundNumber = 0, roundCycle = 0;  // -1 in the preview; while results are counted, those just ended
-    DateTime start, end;                           // the end belongs to the next one
+    std::int32_t roundNumber = 0, roundCycle = 0;  // -1 in the preview; of the cycle just ended while it is counted
+    DateTime start, end;                           // the end is exclusive
 
     bool Contains(const DateTime& time) const { return start <= time && time < end; }
     bool ActiveOrProcessing() const { return type == Type::Active || type == Type::Processing; }
@@ -27,17 +27,17 @@ class ShootoutsTimerPool {
   };
 
   explicit ShootoutsTimerPool(const GetShootoutResponse& reply);
-  // `utcNow` is this device's clock at the moment of `utcReference` by the server's.
+  // `utcNow` is the device time that corresponds to the server time `utcReference`.
   ShootoutsTimerPool(const DateTime& utcNow, const DateTime& utcReference,
                      const std::vector<ShootoutsTimerEvent>& events);
 
   const std::vector<Phase>& Phases() const { return phases; }
-  const Phase* GetActivePhase() const;                                              // of now
-  const Phase* FindPhase(std::int32_t roundNumber, std::int32_t roundCycle) const;  // of that round, when it is now
-  const Phase* FindRoundPhase(std::int32_t roundNumber) const;                      // its first cycle
+  const Phase* GetActivePhase() const;                                              // the current one
+  const Phase* FindPhase(std::int32_t roundNumber, std::int32_t roundCycle) const;  // null unless it is the current one
+  const Phase* FindRoundPhase(std::int32_t roundNumber) const;                      // first cycle of the round
   const Phase* FindBeginingOfRoundPhase(std::int32_t roundNumber) const;
   const Phase* FindEndOfRoundActivePhase(std::int32_t roundNumber) const;
-  std::optional<TimeSpan> GetTimeToStart(std::int32_t roundNumber) const;  // below zero once it has begun
+  std::optional<TimeSpan> GetTimeToStart(std::int32_t roundNumber) const;  // negative once the round has begun
   std::optional<bool> IsRoundCycleStarted(std::int32_t roundNumber, std::int32_t roundCycle) const;
   std::optional<bool> IsRoundCycleEnded(std::int32_t roundNumber, std::int32_t roundCycle) const;
   std::int32_t GetActiveRoundNumber() const;

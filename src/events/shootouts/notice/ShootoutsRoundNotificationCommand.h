@@ -5,10 +5,10 @@
 
 class ShootoutsRoundNotificationPanel;
 
-// Tells how the player did in a round of the shootout, and leads on.
+// Shows the player's result of a shootout round, with a button to the shootout.
 class ShootoutsRoundNotificationCommand final : public ShootoutsBaseCommand {
  public:
-  // Without a model it finds out by itself what its theme needs.
+  // If `model` is null, the command loads the data that the theme needs.
   static Ref<ShootoutsRoundNotificationCommand> Create(
       BaseCommand* parent, const ShootoutsModelPtr& model,
       const std::shared_ptr<ShootoutsRoundNotification>& shootoutsRoundNotification);

@@ -14,13 +14,13 @@ static std::string OfRound(const char* key, std::int32_t round) {
   return GetExpandedString(key, {{"RoundNumber", ToText(round)}});
 }
 
-// ---- What differs
+// ---- Part for one status
 bool ShootoutsRoundNotificationCommonComponent::Init(const Notice& notice) {
   const bool isMeant = NameOf(notice.status) == *status;
   gameObject->SetActive(isMeant);
   return isMeant;
 }
-// After the final there is nothing to wait for, and who can come back on another day isn't told that the round is over.
+// Hidden after the final, and for players who can join again on another day.
 void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice) {
   using Status = Notice::Status;
   footer->SetActive(!IsFinalRound(notice) && !notice.isOutForTheDay);
@@ -34,9 +34,9 @@ void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice)
     case Status::RetryAvailable:
       round->SetText(OfRound("Shootouts.RoundEnds:", target.roundNumber));
       roundTimer->onTimerComplete.Add(this, [this] {
-        // Not "for you": they may have played it elsewhere.
+        // Neutral, as the player may have played on another device.
         round->SetText(StringTable::GetString("Shootouts.PlayerStatus.EndedRoundProcessing"));
-        buttonLabel->SetText(StringTable::GetString("continueTxt"));  // to another chance, or to how it ended
+        buttonLabel->SetText(StringTable::GetString("continueTxt"));  // leads to a retry or to the result
       });
       return roundTimer->InitAndStartTimer(target.end);
     case Status::Disqualified:
@@ -46,7 +46,7 @@ void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice)
   }
 }
 
-// ---- The notice
+// ---- Panel
 void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
   const auto& entry = notice.leaderboardEntry;
   leaderboardStatus->Init({.rank = entry.rank,
@@ -80,7 +80,7 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
     component->ShowFooter(notice);
     component->roundTimer->onTimerComplete.Add(this, [this, status = notice.status, round = notice.actionRound] {
       if (status == Notice::Status::PendingNextRound) return ShowAction(Notice::Status::Active, round);
-      action->gameObject->SetActive(false);  // It is too late for that.
+      action->gameObject->SetActive(false);  // the round is over
     });
   }
 }

@@ -14,10 +14,10 @@ class ShootoutsRoundNotificationButton final : public TemplateParts {
   Value<std::string> archetype{this, "archetype", ""};
 };
 
-// What only one kind of notice has: its time, and where it leads. <values status="Active"/>
+// Part of the notification for one status, with its timer and button. <values status="Active"/>
 class ShootoutsRoundNotificationCommonComponent final : public TemplateParts {
  public:
-  bool Init(const ShootoutsRoundNotification& notice);  // shows it when it is of that kind, and answers whether it is
+  bool Init(const ShootoutsRoundNotification& notice);  // shown if its status matches; returns whether it does
   void ShowFooter(const ShootoutsRoundNotification& notice);
 
   Part<TimerLabel> roundTimer{this, "roundTimer"};
@@ -40,7 +40,7 @@ class ShootoutsRoundNotificationPanel final : public BasePanel {
   Part<Label> header{this, "header"};
   Part<Label> title{this, "title"};
   Part<Label> subTitle{this, "subTitle"};
-  Part<Label> notAllHoles{this, "notAllHoles"};  // why somebody with a good place is out
+  Part<Label> notAllHoles{this, "notAllHoles"};  // explains why a player with a good rank is out
   Part<Label> action{this, "action"};
   Part<ShootoutLeaderboardStatusEntry> leaderboardStatus{this, "leaderboardStatus"};
   PartList<ShootoutsRoundNotificationCommonComponent> components{this, "components"};

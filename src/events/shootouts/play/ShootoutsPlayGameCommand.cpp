@@ -30,7 +30,7 @@ static HoleGroup HoleGroupOfShootout(const RiskPool& room) {
   return isNine ? HoleGroup::Any9 : HoleGroup::Random3;
 }
 
-// The choice that the player would make among the coin rooms; absent when the round can't be played now.
+// The settings that a player would choose among the coin rooms. Empty if the round can't be played now.
 static std::optional<SelectedCoinGame> DescribeGame(const ShootoutsModel& model) {
   const auto& player = model.activeShootoutData->shootoutPlayerResults.playerState;
   const RiskPool* room = model.FindActiveShootoutSectionRiskPool();

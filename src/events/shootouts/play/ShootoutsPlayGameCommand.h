@@ -4,10 +4,10 @@
 
 class MPVersusPanel;
 
-// The next game of the player's round: a game for coins in the room of their level, against whoever comes.
+// Starts the next game of the player's round: a coin game in the level's room, against any opponent.
 class ShootoutsPlayGameCommand final : public ShootoutsBaseCommand {
  public:
-  Ref<MPVersusPanel> versusPanel;  // of a game that is to be played
+  Ref<MPVersusPanel> versusPanel;  // set on success
 
  private:
   RoutineOf<bool> GetDependencies() override;

@@ -5,14 +5,14 @@
 #include "progression/rewards/RewardEntry.h"
 #include "social/inbox/ItemInboxRecords.h"
 
-// One part of a prize. A tap says what it is; some have a card of the store beside.
+// One item of a prize. A tap shows its name; some items have a button for their detail card.
 class ShootoutsPrizeCell final : public RewardEntry {
  public:
   struct CellData {
     std::string text;
     ItemInboxAttachment reward;
-    std::string name;                                                                     // for the player
-    ShootoutsButton::ArchetypeType detailCard = ShootoutsButton::ArchetypeType::Invalid;  // that it opens, if any
+    std::string name;                                                                     // display name
+    ShootoutsButton::ArchetypeType detailCard = ShootoutsButton::ArchetypeType::Invalid;  // opened by the detail button
   };
   void Init(const CellData& data);
   void UpdateComponent(const ShootoutsPrizeCell* highlightedCell);

@@ -35,7 +35,7 @@ static SendOptions LoadQuietly() {
   return {.message = GetString("Shootouts.ShootoutsItemDetailCardCommand.Loading"), .showFailureMessage = false};
 }
 
-// Whatever was looked at once is kept for the visit.
+// Loaded items are cached for the visit.
 RoutineOf<Ref<BaseCommand>> ShootoutsItemDetailCardCommand::CreateItemCard() {
   auto item = shootoutsNavSession->FindCachedItem(gameItemId);
   if (!item) {
@@ -46,7 +46,7 @@ RoutineOf<Ref<BaseCommand>> ShootoutsItemDetailCardCommand::CreateItemCard() {
   }
   co_return TopShopDetailCardCommand::CreateViewOnlyFromGivenWrapper(this, item);
 }
-// That of the player's own level is known already.
+// The ball of the player's own level is already loaded.
 RoutineOf<Ref<BaseCommand>> ShootoutsItemDetailCardCommand::CreateBallCard() {
   std::shared_ptr<Item> ball = GetShootoutsModel()->activeShootoutSectionBallPrize;
   if (!ball || gameItemId != GetShootoutsModel()->ActiveShootoutSectionBallPrizeId()) {

@@ -4,8 +4,8 @@
 struct Item;
 struct ItemWrapper;
 
-// The store's card of something that is among the prizes. It isn't sold there. When it can't be loaded the player is
-// told, and the screen stays.
+// Shows the store's detail card for a prize, without a way to buy it. Shows an error dialog if the item can't be
+// loaded.
 class ShootoutsItemDetailCardCommand final : public ShootoutsBaseCommand {
  public:
   // For the button of a prize that was pressed

@@ -89,7 +89,7 @@ void ShootoutsPrizeLines::Init(ShootoutsComponentVisitor& visitor, const Shootou
     return visitor.Fail(FailId::InvalidShootoutPrizeData, "Can't find def for ball " + distribution->prizeBallId);
   }
   constexpr Color asInTemplate{1, 0, 1, 1};
-  std::int32_t place = 0;  // The order counts, whatever the prizes say.
+  std::int32_t place = 0;  // counted here: the prizes' own ranks are ignored
   for (const ShootoutPrize& prize : distribution->prizes) {
     const auto line = Instantiate(lineTemplate, grid);
     const char* color = place % 2 == 0 ? "PrizeLines_Dark" : "PrizeLines_Light";

@@ -8,7 +8,7 @@ struct ShootoutPrize;
 struct ShootoutsComponentVisitor;
 struct ShootoutsModel;
 
-// What a place wins, with the badge that it brings.
+// Prize and badge for one place.
 class ShootoutsPrizeLine final : public TemplateParts {
  public:
   void Init(std::int32_t place, const ShootoutsBadgeLogic::BadgeData& badgeData,
@@ -29,7 +29,7 @@ class ShootoutsPrizeLines final : public TemplateParts {
   void Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model, const ShootoutData::Section& section);
   void UpdateComponent(const ShootoutsPrizeCell* highlightedCell);
 
-  // Of one prize, in the order in which they stand.
+  // Cells of one prize, in display order.
   static std::vector<ShootoutsPrizeCell::CellData> GetCells(ShootoutsComponentVisitor& visitor,
                                                             const ShootoutPrize& prize, const std::string& prizeBallId);
 

@@ -6,7 +6,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A text that comes up beside what the player asked about. It goes after a while, or with the next press.
+// Small text popup that closes after a few seconds or with the next press.
 class ShootoutsPrizesInfoPopup final : public TemplateParts {
  public:
   void Init(const std::string& text) {

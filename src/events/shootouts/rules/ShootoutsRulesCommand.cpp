@@ -37,7 +37,7 @@ Routine ShootoutsRulesCommand::RunShootoutsCommand() {
   co_await SetShootoutRulesFteComplete();
 }
 
-// They count as read, however the player has left them.
+// The rules count as read even if the player dismissed them.
 Routine ShootoutsRulesCommand::SetShootoutRulesFteComplete() {
   SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::ShootoutRules)->RunAndDestroy();
   co_await SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this));

@@ -6,7 +6,7 @@ class ShootoutsRulesPanel;
 // Explains the shootout, once.
 class ShootoutsRulesCommand final : public ShootoutsBaseCommand {
  public:
-  bool triggeredByButton = false;  // The player has asked for them.
+  bool triggeredByButton = false;  // opened with the rules button
   bool ShouldRun() override;
 
  private:

@@ -52,7 +52,7 @@ void ShootoutsRulesCutLineSlide::Init(ShootoutsComponentVisitor&, const Ref<Shoo
   cutLineLabel->SetText(
       StringTable::GetFormattedString("Shootouts.Rules.CutLine.Dynamic", ToText(GetRoundPercentage(*session->model))));
 }
-// Nobody is cut after the final, where the first round stands for the rule.
+// The final has no cut, so the first round's percentage is shown.
 float ShootoutsRulesCutLineSlide::GetRoundPercentage(const ShootoutsModel& model) {
   constexpr float kUsual = 50;
   const auto* round = model.FindPlayerRound();

@@ -36,7 +36,7 @@ class ShootoutsRulesRoundsSlide final : public IShootoutsComponent {
   PartList<ShootoutsRulesRoundCard> roundCards{this, "roundCards"};
 };
 
-// Who goes on to the next round
+// The cut after each round.
 class ShootoutsRulesCutLineSlide final : public IShootoutsComponent {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session) override;

@@ -60,7 +60,7 @@ void ShootoutsLandingScorecards::UpdateComponent(ShootoutsComponentVisitor& visi
   if (result != results.rend()) {
     const auto played =
         std::int32_t(std::ranges::count_if(result->scores, [](const Score& one) { return one.score > 0; }));
-    // A game that goes on has scores which the player's state doesn't count yet.
+    // During a game, `holesPlayedCount` doesn't include the holes that already have scores.
     const std::int32_t holes = isCurrent ? player.holesPlayedCount + player.holesToPlayCount : round->holeCount;
     ShowCard(*result, played, holes - played);
   } else if (isCurrent) {

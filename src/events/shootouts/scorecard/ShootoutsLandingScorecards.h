@@ -15,7 +15,7 @@ class ShootoutsLandingScorecardHoleEntry final : public TemplateParts {
   Part<StrokePlayScoreBox> scoreComponent{this, "scoreBox"};
 };
 
-// Up to nine holes with their sums. Those of the second nine hold for the whole card.
+// Up to nine holes with their totals. The totals of the second nine include the first nine.
 class ShootoutsLandingScorecardRow final : public TemplateParts {
  public:
   using Scores = std::vector<ShootoutPlayerResults::Score>;
@@ -33,7 +33,7 @@ class ShootoutsLandingScorecardRow final : public TemplateParts {
   Part<Label> scoreSummaryLabel{this, "scoreSummaryLabel"};
 };
 
-// The player's own card of the round that is shown, here and in a game.
+// The player's scorecard for the selected round. Also used during a game.
 class ShootoutsLandingScorecards final : public IShootoutsLandingComponent {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const ShootoutsLandingState& state) override;

@@ -27,7 +27,7 @@ void MergeGameInto(ShootoutPlayerResults::Result& result, const GameSession& gam
   auto& scores = result.scores;
   const auto open = std::ranges::find_if(scores, [](const auto& one) { return one.score < 1; });
   auto next = open;
-  // Without a hole that decided a tie
+  // Without a tiebreaker hole
   const auto holes = std::size_t(std::max(game.inGameShootoutsNavSession->model.holeCount, 0));
   for (const PlayerHoleSession& hole : GameLogic::LocalMultiplayerSession()->holeSessions | std::views::take(holes)) {
     if (next == scores.end() || !hole.isComplete || hole.score < 1) break;

@@ -4,10 +4,10 @@
 class ShootoutsScorecardPanel;
 struct GameSession;
 
-// Fills the shootout's page of a scorecard, with the holes that the game has just brought.
+// Fills the shootout page of a scorecard, including the holes of the current game.
 class ShootoutsScorecardCommand final : public ShootoutsBaseCommand {
  public:
-  // Makes the page, and fills it behind the scorecard, which shows it with its tab.
+  // Creates the page and loads it in the background. The scorecard shows the page with its tab.
   static Ref<ShootoutsScorecardPanel> Start(BaseCommand* scorecard);
 
  private:
@@ -18,5 +18,5 @@ class ShootoutsScorecardCommand final : public ShootoutsBaseCommand {
   std::int32_t roundNumber = 0, roundCycle = 0;
 };
 
-// Adds the finished holes of the local player to those that the server knows of.
+// Adds the local player's finished holes to the result from the server.
 void MergeGameInto(ShootoutPlayerResults::Result& result, const GameSession& game);

@@ -11,7 +11,7 @@ struct ShootoutTheme {
 
   struct DynamicColor {
     std::string key;
-    std::int32_t r = 0, g = 0, b = 0, a = 0;  // to 255
+    std::int32_t r = 0, g = 0, b = 0, a = 0;  // 0 to 255
     void Fields(XmlFields& f);
   };
   std::vector<DynamicColor> dynamicColors;

@@ -53,5 +53,5 @@ RoutineOf<bool> ShootoutsThemeBundleSessionCommand::GetDependencies() {
 }
 Routine ShootoutsThemeBundleSessionCommand::RunShootoutsCommand() {
   subState = ShootoutsThemeManager::IsLoaded(shootoutsNavSession) ? SubState::Loaded : SubState::Error;
-  co_await Until([] { return false; });  // for as long as the game keeps it
+  co_await Until([] { return false; });  // runs until the game destroys it
 }

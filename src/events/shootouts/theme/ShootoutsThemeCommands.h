@@ -3,7 +3,7 @@
 
 struct InGameShootoutsNavSession;
 
-// Gives the screens of a visit the look of its shootout. When it can't be loaded, they keep their own.
+// Loads the theme of the shootout. If that fails, the screens keep their default look.
 class ShootoutsLoadBundle final : public ShootoutsBaseCommand {
  public:
   bool ShouldRun() override;
@@ -13,12 +13,12 @@ class ShootoutsLoadBundle final : public ShootoutsBaseCommand {
   Routine RunShootoutsCommand() override;
 };
 
-// Keeps the look while a game of a shootout is played. The game doesn't wait for it, nor hears of a failure.
+// Keeps the theme loaded during a shootout game. The game doesn't wait for the theme, and failures aren't shown.
 class ShootoutsThemeBundleSessionCommand final : public ShootoutsBaseCommand {
  public:
   enum class SubState { ResolvingDependencies, Loaded, Error };
 
-  // Under the game's own command, which ends it.
+  // The command becomes a child of `game`, which ends it.
   static Ref<ShootoutsThemeBundleSessionCommand> Start(BaseCommand* game, const InGameShootoutsNavSession& round);
 
   SubState subState = SubState::ResolvingDependencies;

@@ -8,8 +8,8 @@
 #include "events/shootouts/theme/ShootoutsThemeManager.h"
 #include "ui/widgets/DynamicToggle.h"
 
-// What takes on the look of the shootout as soon as it is made. The template of the shootout's screen marks them with
-// the fields "themeAsset", "themeColor" and "themeToggle"; without a theme they stay as it drew them.
+// Components that apply the shootout's theme when they are created. Templates mark them with the fields "themeAsset",
+// "themeColor" and "themeToggle". Without a theme, they keep the template's look.
 
 class ShootoutsThemeAssetComponent final : public TemplateParts {
  private:
@@ -34,7 +34,7 @@ class ShootoutsThemeColorComponent final : public TemplateParts {
   Value<std::string> dynamicColorKey{this, "dynamicColorKey", ""};
 };
 
-// The themed colour is the toggle's while it is off.
+// The themed colour applies while the toggle is off.
 class ShootoutsThemeToggleColorComponent final : public TemplateParts {
  private:
   void Created() override {

@@ -5,13 +5,13 @@
 struct ShootoutsComponentVisitor;
 struct ShootoutsNavSession;
 
-// A part of a screen that shows something of the shootout. When it can't, it tells the visitor.
+// Part of a screen that shows shootout data. Missing data is reported to the visitor.
 class IShootoutsComponent : public TemplateParts {
  public:
   virtual void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session) = 0;
 };
 
-// A card that is filled anew whenever the shootout has moved on.
+// Card that is initialised again whenever the shootout has changed.
 class IShootoutsMainMenuDisplay {
  public:
   virtual ~IShootoutsMainMenuDisplay() = default;

@@ -2,7 +2,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/ClickListener.h"
 
-// Says what a control of the shootouts' screens is for: <values archetype="LandingPlayNow"/>.
+// Defines the action of a control on the shootout screens: <values archetype="LandingPlayNow"/>.
 class ShootoutsButton final : public TemplateParts {
  public:
   NESTED_ENUM(ArchetypeType, Invalid = -1, LevelSelect, SelectActive, LandingRound, LandingLeaderboard,
@@ -19,7 +19,7 @@ class ShootoutsButton final : public TemplateParts {
     const auto* button = clicked ? clicked->Find<ShootoutsButton>() : nullptr;
     return button ? button->GetArchetype() : ArchetypeType::Invalid;
   }
-  // All of them below an object, also those that don't show yet, and those that came since the last time
+  // Attaches all buttons below `parent`, including hidden ones. Call this again after adding buttons.
   static void ListenTo(const GameObject* parent, ClickListener& clicks) {
     for (const ShootoutsButton* button : parent->FindAllInChildren<ShootoutsButton>(GameObject::Search::All)) {
       clicks.Attach(button->gameObject);

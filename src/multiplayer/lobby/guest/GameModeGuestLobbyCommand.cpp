@@ -19,7 +19,7 @@ Routine GameModeGuestLobbyCommand::SetUp() {
     co_return;
   }
 
-  // The amounts come with a later welcome than the one that let the player in, so the server's place begins without.
+  // The stake comes with a later welcome event than the first one, so the server's slot starts without it.
   const auto proposal = GetChallengeProposalPromise();
   zaraRuSlotCommand = GameModeZaraRUSlotCommand::Create(
       this, ravorerGame, {}, std::make_shared<GameModeNoChallengeResponsePromise>(), proposal);
@@ -40,7 +40,7 @@ Routine GameModeGuestLobbyCommand::SetUp() {
   if (guestChallengeHandshakeCommand) guestChallengeHandshakeCommand->Run();
 }
 
-// The game's name comes from its host, and may promise more places than there are.
+// `maxPlayers` comes from the host's name for the game, and may exceed the number of slots.
 void GameModeGuestLobbyCommand::CreateGuestSlots() {
   const auto hasCard = [this] { return screen.playersPanel->HasFreeGuestSlot(); };
   const auto add = [&](const std::shared_ptr<RavorerActor>& actor) {
@@ -70,7 +70,7 @@ GameModePlayersLobbyCommand::State GameModeGuestLobbyCommand::Evaluate() {
     if (guestChallengeHandshakeCommand->result == Answer::None) return State::WaitingForChallengeHandshake;
     if (guestChallengeHandshakeCommand->result == Answer::Error) result = Result::Error;
   }
-  const int minimum = gameIdentifier.gameType == GameType::AlternateShot ? 3 : 1;  // beside the host
+  const int minimum = gameIdentifier.gameType == GameType::AlternateShot ? 3 : 1;  // besides the host
   const int readyGuests = CountReady(PlayerSlotsCommand()) - int(guestRemoteHostSlotCommand->IsReadyValid());
   if (readyGuests < minimum) return State::WaitingForMinPlayers;
   if (IsChoosingTeams()) return State::WaitingForTeamSelection;

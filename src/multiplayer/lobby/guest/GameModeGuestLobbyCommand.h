@@ -6,7 +6,7 @@ class GameModeGuestChallengeHandshakeCommand;
 class GameModeGuestRemoteGuestSlotCommand;
 class GameModeGuestRemoteHostSlotCommand;
 
-// The lobby of a player who has come into another one's game: settles the stake, gets ready and waits for the host.
+// The lobby of a guest, who agrees on the stake, gets ready and waits for the host.
 class GameModeGuestLobbyCommand final : public GameModePlayersLobbyCommand {
  public:
   static Ref<GameModeGuestLobbyCommand> Create(BaseCommand* parent, Screen screen) {

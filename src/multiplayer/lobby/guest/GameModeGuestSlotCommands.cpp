@@ -25,7 +25,7 @@ Ref<GameModeGuestRemoteGuestSlotCommand> GameModeGuestRemoteGuestSlotCommand::Cr
   return slot;
 }
 
-// Who is invited isn't there yet.
+// Inactive actors are invited but haven't joined yet.
 Routine GameModeGuestRemoteGuestSlotCommand::Follow() {
   for (std::shared_ptr<RavorerActor> invited;;) {
     if (ravorerActor && ravorerActor->state == RavorerActorState::Inactive) {

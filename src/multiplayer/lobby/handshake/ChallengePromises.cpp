@@ -51,7 +51,7 @@ void GameModeSkinChallengeProposalPromise::Fulfill(const RavorerGame& /*game*/, 
   fulfilled = success = true;
 }
 
-// A number may belong to somebody else by now.
+// An actor number may have been reused for another player.
 void GameModeSkinsChallengeResponsePromise::Reset(const RavorerGame& game) {
   std::erase_if(accepted,
                 [&](const auto& actor) { return RavorerLogic::FindActorByNum(game, actor->actorNum) != actor; });

@@ -4,7 +4,7 @@
 #include "net/events/StakeEvents.h"
 #include "net/transport/game/RavorerGame.h"
 
-// What a player waits for while the stake of a game is settled.
+// The event that a player waits for while the players agree on a stake.
 class IGameModeChallengePromise {
  public:
   virtual ~IGameModeChallengePromise() = default;
@@ -39,7 +39,7 @@ class GameModeMatchplayChallengeProposalPromise final : public IGameModeChalleng
   bool fulfilled = false, success = false;
 };
 
-// One answer for each guest who joins. It counts only for the players and the stake that were asked about.
+// The response of one guest. Only valid for the players and the stake at the time of the proposal.
 class GameModeMatchplayChallengeResponsePromise final : public IGameModeChallengePromise {
  public:
   const int credits;
@@ -57,7 +57,7 @@ class GameModeMatchplayChallengeResponsePromise final : public IGameModeChalleng
 
 class GameModeSkinChallengeProposalPromise final : public IGameModeChallengePromise {
  public:
-  std::optional<WelcomeEvent> welcomeEvent;  // has the amounts
+  std::optional<WelcomeEvent> welcomeEvent;  // contains the stake
 
   void Fulfill(const RavorerGame& game, const BaseEvent& event) override;
   bool IsFulfilled() const override { return fulfilled; }
@@ -67,7 +67,7 @@ class GameModeSkinChallengeProposalPromise final : public IGameModeChallengeProm
   bool fulfilled = false, success = false;
 };
 
-// Every guest has to accept, and the same amount: another one ends it for all.
+// Every guest must accept the same amount. A different amount ends the challenge for all.
 class GameModeSkinsChallengeResponsePromise final : public IGameModeChallengePromise {
  public:
   const int skinValuePerHole, creditsNeededToPlay;

@@ -37,7 +37,7 @@ Routine GameModeGuestChallengeHandshakeCommand::RunInternal() {
   result = isSettled ? Result::Success : Result::Error;
 }
 
-// The player has to answer; it is no question that goes away with the back key.
+// The back key doesn't close the question: the player has to answer.
 template <class Panel>
 static RoutineOf<bool> Ask(Ref<Panel> panel) {
   const auto clicks = panel->CreateClickListener();
@@ -47,7 +47,7 @@ static RoutineOf<bool> Ask(Ref<Panel> panel) {
   co_return isAccepted;
 }
 
-// The server makes an offer to a player who says to be able to pay.
+// The server sends its proposal once the player has confirmed to be able to pay.
 RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
   const NamedValues property{{RavorerActor::kPropertyChallengeCredits, "ok"}};
   const auto request = New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer,
@@ -58,7 +58,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
 }
 
 RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stake) {
-  if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) co_return false;  // The fee is part of what is agreed to.
+  if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) co_return false;  // the panel shows the fee
   const auto panel = Own(CreateGameModeHandShakeInteractionPanel());
   panel->Init(gameType, stake);
   const bool isAccepted = co_await Ask(panel);

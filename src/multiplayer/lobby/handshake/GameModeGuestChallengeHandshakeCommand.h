@@ -5,8 +5,8 @@
 
 class GameModeLobbyPanel;
 
-// A guest's side of settling the stake: shows it and sends the answer. After a refusal of a match the host removes the
-// player; one of a game of skins ends the lobby.
+// Shows the stake to a guest and sends the answer. A guest who declines a match is removed by the host; declining a
+// skins game ends the guest's lobby.
 class GameModeGuestChallengeHandshakeCommand final : public GameModeBaseCommand {
  public:
   enum class Result { None, Error, Success };

@@ -7,7 +7,7 @@
 
 struct WelcomeEvent;
 
-// What a match is played for, and what the house keeps of it.
+// Stake and fee of a match, which the guest accepts or declines.
 class GameModeHandShakeInteractionPanel final : public BasePanel {
  public:
   void Init(GameType gameType, int wagerAmount);
@@ -22,7 +22,7 @@ class GameModeHandShakeInteractionPanel final : public BasePanel {
   Part<Label> totalAmount{this, "totalAmount"};
 };
 
-// What each hole of a game of skins is played for, and what the player needs for all of them.
+// Stake of a skins game: the value of each hole, and the credits needed for all holes.
 class GameModeSkinsHandshakeInteractionPanel final : public BasePanel {
  public:
   void Init(const WelcomeEvent& welcomeEvent);

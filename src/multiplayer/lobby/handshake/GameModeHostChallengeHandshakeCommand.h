@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "multiplayer/lobby/handshake/ChallengePromises.h"
 
-// The host's side of settling the stake with one guest: proposes it where the guest wasn't told already, and waits for
-// the answer.
+// The host's side of settling the stake with one guest: proposes the stake, unless the server announces it (skins), and
+// waits for the answer.
 class GameModeHostChallengeHandshakeCommand final : public TypedBaseCommand<GameModeHostChallengeHandshakeCommand> {
  public:
   enum class Result { Error, Success };

@@ -26,7 +26,7 @@ Ref<GameModeHostGuestSlotCommand> GameModeHostGuestSlotCommand::Create(BaseComma
 Routine GameModeHostGuestSlotCommand::Follow() {
   while (!hasFailed) {
     if (!HasInvite() && IsInGame()) {
-      if (!reservedSlot) co_await ChangeReservation(true);  // or somebody else comes at once
+      if (!reservedSlot) co_await ChangeReservation(true);  // keeps the slot closed after the kick
       co_await KickPlayer();
     } else if (quitReason) {
       co_await ShowQuitReason();
@@ -77,7 +77,7 @@ void GameModeHostGuestSlotCommand::Clear() {
   slotActive = false;
 }
 
-// Players come and go
+// Players joining and leaving
 
 bool GameModeHostGuestSlotCommand::Accepts(const JoinEvent& event) const {
   switch (invite.type) {
@@ -108,7 +108,7 @@ bool GameModeHostGuestSlotCommand::HandleKickedEvent(const KickedEvent& /*event*
   Leave("Invite.Reason4");
   return true;
 }
-// Who was invited has said no. Anyone else may still come.
+// A slot that is open to anyone stays open. A personal invitation ends.
 void GameModeHostGuestSlotCommand::Leave(const std::string& reason) {
   if (invite.type == Invite::Type::UserId) invite = {};
   ravorerActor = nullptr;
@@ -124,7 +124,7 @@ Routine GameModeHostGuestSlotCommand::ShowQuitReason() {
   if (!ravorerActor) Clear();
 }
 
-// What the host does
+// Actions of the host
 
 Routine GameModeHostGuestSlotCommand::HandleClick(Ref<GameObject> clicked) {
   const auto isOneOf = [&](const auto&... buttons) { return ((clicked == buttons->gameObject) || ...); };
@@ -163,11 +163,11 @@ Routine GameModeHostGuestSlotCommand::SendInvite() {
   if (co_await ExecuteRequest(request) != ExecuteRequestCommand::Result::Success) Clear();
 }
 
-// A place that can't be closed, or a player who can't be removed, ends the lobby: the host would wait for nothing.
+// If the slot can't be reserved or the player can't be removed, the lobby ends: the host would wait forever.
 Routine GameModeHostGuestSlotCommand::ChangeReservation(bool isReserved) {
   using enum SetReservedSlotsRequest::Operation;
   state = State::ChangingReservation;
-  reservedSlot = isReserved;  // The answer may already tell of who has come.
+  reservedSlot = isReserved;  // set first: the reply may already contain a join event
   const auto request = New<SetReservedSlotsRequest>(isReserved ? Increase : Decrease, 1);
   if (co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success) co_return;
   hasFailed = isReserved;
@@ -200,6 +200,6 @@ Routine GameModeHostGuestSlotCommand::RunHandshake() {
   const bool isAgreed = handshake->result == GameModeHostChallengeHandshakeCommand::Result::Success;
   handshake->Destroy();
   if (isAgreed || ravorerActor != actor) co_return;
-  invite = {};  // which removes the player
+  invite = {};  // makes Follow() kick the player
   if (lobby.challengeResponsePromise->IsFulfilled()) quitReason = StringTable::GetString("Wager.Declined");
 }

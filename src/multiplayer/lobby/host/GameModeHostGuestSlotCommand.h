@@ -3,8 +3,8 @@
 #include "multiplayer/lobby/slots/GameModeRemoteSlotCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// A place to which the host invites a player, or that is open to anyone. While it is reserved, the server lets nobody
-// in who wasn't invited.
+// A lobby slot to which the host invites a player, or that is open to anyone. While the slot is reserved, the server
+// only admits invited players.
 class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
  public:
   enum class State {
@@ -13,7 +13,7 @@ class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
     ShowingQuitReason,
     ChangingReservation,
     SendingKickPlayer,
-    SendingInvite,  // and waiting for the player to come
+    SendingInvite,  // also while waiting for the player to join
     WaitingForPlayerToActivate,
     RunChallengeHandshake,
     GettingPlayerProfile,
@@ -21,7 +21,7 @@ class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
     ReadyValid
   };
 
-  // What the places of a lobby share
+  // Data shared by all slots of a lobby
   struct Lobby {
     std::shared_ptr<RavorerGame> ravorerGame;
     MpGameIdentifier gameIdentifier;
@@ -30,21 +30,21 @@ class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
     Ref<GameModeLobbyPlayersPanel> playersPanel;
     std::function<bool(const std::string& userId)> isUserActiveInGame;
   };
-  // The actor is absent for a free place.
+  // `actor` is null for a free slot.
   static Ref<GameModeHostGuestSlotCommand> Create(BaseCommand* parent, const Lobby& lobby,
                                                   const std::shared_ptr<RavorerActor>& actor,
                                                   const Ref<GameModePlayerSlotEntry>& card);
 
   State SlotState() const { return state; }
-  bool IsIdle() const { return state <= State::WaitingForInviteInfo; }  // Nobody is asked or expected.
-  bool IsCleaning() const;                                              // It will be idle soon.
-  void Activate() { slotActive = true; }                                // The host may choose whom to invite.
+  bool IsIdle() const { return state <= State::WaitingForInviteInfo; }  // no player invited or expected
+  bool IsCleaning() const;                                              // about to become idle
+  void Activate() { slotActive = true; }                                // lets the host choose a player to invite
   bool IsReadyValid() const override { return state == State::ReadyValid; }
   bool IsResultError() const override { return hasFailed; }
 
  private:
   struct Invite {
-    enum class Type { None, UserId, Anyone, Initialized };  // the last: for who was there before the lobby
+    enum class Type { None, UserId, Anyone, Initialized };  // Initialized: the player joined before the lobby opened
     Type type = Type::None;
     std::string key, msg;
   };
@@ -73,6 +73,6 @@ class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
   Lobby lobby;
   State state = State::WaitingForSlotActivate;
   Invite invite;
-  std::optional<std::string> quitReason;  // of who has just left or is about to, until it was shown
+  std::optional<std::string> quitReason;  // why the last player left or is being removed; reset once shown
   bool reservedSlot = true, slotActive = false, hasFailed = false;
 };

@@ -73,7 +73,7 @@ ChallengeResponsePromise GameModeHostLobbyCommand::CreateChallengePromise() cons
   return std::make_shared<GameModeNoChallengeResponsePromise>();
 }
 
-// The server tells the guests what a hole is worth.
+// In skins, the server announces the value of a hole to the guests.
 RoutineOf<bool> GameModeHostLobbyCommand::HandleChallengeSet() {
   const auto* skins = dynamic_cast<const GameModeSkinsChallengeResponsePromise*>(challengeResponsePromise.get());
   if (!skins) co_return true;
@@ -93,7 +93,7 @@ void GameModeHostLobbyCommand::CreateGuestSlots(const Cards& cards) {
   for (const auto& actor : ravorerGame->actors) {
     if (IsOtherPlayer(*actor)) guests.push_back(actor);
   }
-  guests.resize(cards.size());  // the other places are free
+  guests.resize(cards.size());  // null: free slots
   for (std::size_t i = 0; i < cards.size(); ++i) {
     hostGuestSlotCommands.push_back(GameModeHostGuestSlotCommand::Create(this, lobby, guests[i], cards[i]));
     hostGuestSlotCommands.back()->Run();
@@ -116,7 +116,7 @@ GameModePlayersLobbyCommand::State GameModeHostLobbyCommand::Evaluate() {
   return hasTeeOff ? State::StartIntoGame : State::WaitingForTeeOff;
 }
 
-// Free places don't hold anybody up, but whoever was asked is waited for.
+// Free slots don't delay the start, but invited players have to be ready.
 bool GameModeHostLobbyCommand::CanTeeOff() const {
   return CountReady(PlayerSlotsCommand()) >= screen.gameModeData->MinPlayers() && selfSlotCommand->IsReadyValid() &&
          hostUnhandledJoinEventSlotCommands.empty() && std::ranges::all_of(hostGuestSlotCommands, [](const auto& slot) {

@@ -6,10 +6,10 @@ class GameModeHostGuestSlotCommand;
 class GameModeHostUnhandledJoinEventSlotCommand;
 class GameModePlayerSlotEntry;
 
-// The lobby of who has created the game: fills the places, and tees off once all who are expected are ready.
+// The host's lobby: fills the slots, and tees off once all invited players are ready.
 class GameModeHostLobbyCommand final : public GameModePlayersLobbyCommand {
  public:
-  // A lobby without a game waits for that of a rematch.
+  // Without a game, the lobby waits for the rematch's game from InitRestart().
   static Ref<GameModeHostLobbyCommand> Create(BaseCommand* parent, Screen screen) {
     return CreateOn<GameModeHostLobbyCommand>(parent, std::move(screen));
   }

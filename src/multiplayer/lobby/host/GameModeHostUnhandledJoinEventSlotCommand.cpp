@@ -10,7 +10,7 @@ Ref<GameModeHostUnhandledJoinEventSlotCommand> GameModeHostUnhandledJoinEventSlo
   return slot;
 }
 
-// Events tell when the player has left without being asked to. A number that was taken already keeps its first player.
+// The player may leave before being kicked. If the actor number was already in use, the game keeps its first player.
 bool GameModeHostUnhandledJoinEventSlotCommand::IsInGame() const {
   return RavorerLogic::FindActorByNum(*ravorerGame, ravorerActor->actorNum) == ravorerActor;
 }

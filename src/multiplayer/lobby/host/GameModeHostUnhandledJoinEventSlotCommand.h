@@ -1,7 +1,7 @@
 #pragma once
 #include "multiplayer/lobby/GameModeBaseSlotCommand.h"
 
-// A player who came although no place is free for them. They are taken out of the game again.
+// A player who joined although no slot was free. The command removes the player from the game.
 class GameModeHostUnhandledJoinEventSlotCommand final : public GameModeBaseSlotCommand {
  public:
   static Ref<GameModeHostUnhandledJoinEventSlotCommand> Create(BaseCommand* lobby,

@@ -40,7 +40,7 @@ Routine GameModeAutoLobbyCommand::SetUp() {
   const bool canBeChallenge = screen.gameModeData->GetGameType() == GameType::MatchPlay ||
                               screen.gameModeData->GetGameType() == GameType::Skins;
   if (canBeChallenge && screen.gameModeData->IsChallenge()) {
-    result = Result::Kicked;  // Nobody is there who could settle the stake.
+    result = Result::Kicked;  // nobody in a matched game can settle the stake
     co_return;
   }
 
@@ -69,9 +69,9 @@ Routine GameModeAutoLobbyCommand::SetUp() {
 
 GameModePlayersLobbyCommand::State GameModeAutoLobbyCommand::Evaluate() {
   const std::int32_t host = RavorerLogic::GetHostActorNum(*ravorerGame);
-  if (host != std::exchange(hostActorNum, host)) onStateChange.Raise(state);  // The screen's buttons depend on it.
+  if (host != std::exchange(hostActorNum, host)) onStateChange.Raise(state);  // the screen's buttons depend on the host
   const auto* hostSlot = HostSlot();
-  if (!hostSlot && !IsHost()) result = Result::HostLeft;  // a game that had begun
+  if (!hostSlot && !IsHost()) result = Result::HostLeft;  // a running game keeps the actor of a host who left
 
   const int minimum = gameIdentifier.gameType == GameType::AlternateShot ? 3 : 1;
   const auto countsAsReady = [](const auto& slot) { return slot->IsHost() || slot->IsReadyValid(); };

@@ -2,8 +2,8 @@
 #include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
 #include "multiplayer/lobby/slots/GameModeRemoteSlotCommand.h"
 
-// Another player's place in a game that the server has brought together, or a free one that the next player takes. Who
-// has been there longest is the host, and is ready only when the game begins.
+// Another player's slot in a matched game, or a free one for the next player. The player who joined first is the host,
+// and counts as ready only when the game begins.
 class GameModeAutoSlotCommand final : public GameModeRemoteSlotCommand {
  public:
   static Ref<GameModeAutoSlotCommand> Create(BaseCommand* lobby, const std::shared_ptr<RavorerGame>& game,
@@ -31,7 +31,7 @@ class GameModeAutoLobbyCommand final : public GameModePlayersLobbyCommand {
   State Evaluate() override;
   Ref<GameModeStartIntoGameCommand> CreateStart() override;
   Slots PlayerSlotsCommand() const override;
-  GameModeAutoSlotCommand* HostSlot() const;  // absent while this player is the host
+  GameModeAutoSlotCommand* HostSlot() const;  // null if this player is the host
   bool IsHost() const;
 
   std::vector<Ref<GameModeAutoSlotCommand>> autoSlotCommands;

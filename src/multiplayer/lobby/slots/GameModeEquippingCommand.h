@@ -3,8 +3,8 @@
 
 class GameModePlayerSlotEntry;
 
-// The time in which the player packs the bag, or says that it is packed already. Guests have ten seconds before that is
-// taken for granted, the host none. The others follow it by the actor's properties.
+// Lets the player pack the bag. After ten seconds a guest's bag counts as packed, the host's at once. The other clients
+// follow the state in the actor's properties.
 class GameModeEquippingCommand final : public GameModeBaseSlotCommand {
  public:
   enum class Result { None, Success, Error };

@@ -4,7 +4,7 @@
 
 class GameModeLobbyPlayersPanel;
 
-// A player's place in a lobby, with its card on the screen. The card goes with the place.
+// A player's slot in a lobby. It owns the card that shows the player.
 class GameModePlayerSlotCommand : public GameModeBaseSlotCommand {
  public:
   void Init(std::shared_ptr<RavorerGame> game, std::shared_ptr<RavorerActor> actor,

@@ -4,25 +4,25 @@
 
 struct GetProfileResponse;
 
-// Another player's place. It shows who is there and how far they have got, and offers to be friends.
+// Another player's slot. Its card shows the player's state, and has a button to send a friend request.
 class GameModeRemoteSlotCommand : public GameModePlayerSlotCommand {
  public:
-  void Reset() override;  // The place is free again.
+  void Reset() override;  // frees the slot
 
-  // What the host's client tells when it begins the game.
+  // Events from the host's client when the game begins
   bool HasStarted() const { return startEvent && gameSetupEvent; }
   std::optional<StartEvent> startEvent;
   std::optional<GameSetupEvent> gameSetupEvent;
 
  protected:
   void OnRun() override;
-  virtual Routine Follow();  // for as long as the lobby lasts
+  virtual Routine Follow();  // runs as long as the lobby
   virtual Routine HandleClick(Ref<GameObject> clicked);
-  bool Take(const JoinEvent& event);  // whoever joined; false for a place that is taken
+  bool Take(const JoinEvent& event);  // false if the slot is already taken
   bool ShowEquipState();
-  bool HasProfile() const;    // It belongs to the player who is there, and the card shows it.
-  Routine LoadProfile();      // once; the player hears of the first failure, and others are tried after a while
-  Routine OfferFriendship();  // at a click on the card's button
+  bool HasProfile() const;    // the current player's profile is loaded and shown
+  Routine LoadProfile();      // one attempt, with a pause after a failure; only the first failure is shown
+  Routine OfferFriendship();  // called when the card's friend button is clicked
 
   bool HandleQuit(const QuitEvent& event) override;
   bool HandleKickedEvent(const KickedEvent& event) override;
@@ -35,6 +35,6 @@ class GameModeRemoteSlotCommand : public GameModePlayerSlotCommand {
  private:
   Routine ListenToCard();
 
-  Seconds nextTry{0};  // of a profile that couldn't be loaded
+  Seconds nextTry{0};  // pause after a failed profile request
   bool hasTriedProfile = false;
 };

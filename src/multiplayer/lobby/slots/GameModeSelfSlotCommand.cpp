@@ -18,7 +18,7 @@ Ref<GameModeSelfSlotCommand> GameModeSelfSlotCommand::Create(BaseCommand* lobby,
 Routine GameModeSelfSlotCommand::GetReady() {
   if (challengeHandshake) {
     playerSlot->ShowPackingButtons(false);
-    co_await challengeHandshake->Wait();  // The lobby judges how it ended.
+    co_await challengeHandshake->Wait();  // the lobby checks its result
     playerSlot->ShowPackingButtons(true);
   }
   const bool isReady = ravorerActor && co_await Equip() &&

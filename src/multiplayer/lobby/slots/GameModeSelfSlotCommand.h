@@ -1,8 +1,7 @@
 #pragma once
 #include "multiplayer/lobby/slots/GameModePlayerSlotCommand.h"
 
-// The signed-in player's own place, in every lobby: once a stake is settled, the player packs the bag and then tells
-// the others to be ready.
+// The signed-in player's own slot. Once the stake is settled, the player packs the bag and is then reported as ready.
 class GameModeSelfSlotCommand final : public GameModePlayerSlotCommand {
  public:
   enum class Result { None, Ready, Kicked, Error };

@@ -4,7 +4,7 @@
 #include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
 
-// The place of the server's own actor in every lobby. It tells of stakes and of who begins; it is never a player.
+// The slot of the server's own actor, present in every lobby. Its events announce the stake and who shoots first.
 class GameModeZaraRUSlotCommand final : public GameModeBaseSlotCommand {
  public:
   enum class Result { None, FirstTurn, Error };
@@ -23,7 +23,7 @@ class GameModeZaraRUSlotCommand final : public GameModeBaseSlotCommand {
   bool HandleWelcome(const WelcomeEvent& event) override;
 
  private:
-  void OnRun() override {}  // lasts until the first turn
+  void OnRun() override {}  // runs until the first turn event
   bool HandleFirstTurnEvent(const FirstTurnEvent& event) override;
   bool HandlePropose(const ProposeEvent& event) override;
   bool HandleProposeResponse(const ProposeResponseEvent& event) override;

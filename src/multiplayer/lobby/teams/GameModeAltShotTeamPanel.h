@@ -27,11 +27,11 @@ class GameModeTeamSelectPlayerEntry final : public TemplateParts {
   Value<int> unselectTweenGroup{this, "unselectTweenGroup", -1};
 };
 
-// Players of whom one is chosen for the team, before the time runs out.
+// Lets the player choose one of several players for a team, with a time limit.
 class GameModeAltShotTeamPanel final : public BasePanel {
  public:
   void Init(const std::vector<std::shared_ptr<RavorerActor>>& actors, const Color& color);
-  void Select(GameObject* clicked);  // one of the players; others change nothing
+  void Select(GameObject* clicked);  // ignores objects that aren't players
   std::shared_ptr<RavorerActor> SelectedActor() const { return selectedPlayer ? selectedPlayer->actor : nullptr; }
   bool IsTimeUp() const { return timer->HasTimerExpired(); }
   Ref<ClickListener> CreateClickListener() const;

@@ -27,7 +27,7 @@ Routine GameModeTeamSelectionCommand::RunInternal() {
   }
 }
 
-// Answers none when the server didn't take the choice: the player chooses again.
+// Returns Result::None if the server rejected the choice; the player then chooses again.
 RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::ChooseGreenTeam() {
   const ActorPtr self = RavorerLogic::FindActorByUserId(ravorerGame.get(), ClientSession::Instance().userId);
   const auto choice = co_await Call(
@@ -51,7 +51,7 @@ RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::Ch
   co_return Result::Success;
 }
 
-// All four at once: the others read only events that hold them all.
+// Sends all four keys together: the other clients reset keys that an event leaves out.
 RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::Publish(Teams teams) {
   const auto numberOf = [](const ActorPtr& actor) {
     return actor ? std::to_string(actor->actorNum) : GameModeBaseLobbyCommand::noTeamActor;
@@ -60,7 +60,7 @@ RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::Pu
                                {partnerGreen, numberOf(teams.partnerGreen)},
                                {captainGold, numberOf(teams.captainGold)},
                                {partnerGold, numberOf(teams.partnerGold)}};
-  // What the other team chooses may be here before the answer is, and stays.
+  // Updated before the request: the other team's choice may arrive before the reply, and must stay.
   RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
   const auto answer = co_await ExecuteRequest(
       New<SetPropertyRequest>(SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
@@ -88,7 +88,7 @@ bool GameModeTeamSelectionCommand::HasTeam(const char* captainKey, const char* p
   return ActorOf(captainKey) && ActorOf(partnerKey);
 }
 
-// The ones who have been there longest first.
+// Sorted by the order in which the players joined.
 GameModeTeamSelectionCommand::Actors GameModeTeamSelectionCommand::PlayersExcept(const Actors& others) const {
   Actors players;
   for (const ActorPtr& actor : actors) {

@@ -3,9 +3,9 @@
 #include "net/events/SessionEvents.h"
 #include "net/transport/game/RavorerGame.h"
 
-// Makes two teams of four players. The host chooses a partner: they are green. Of the two others, who has been there
-// longer chooses the gold captain. All clients learn the teams from properties of the game. Whenever a player leaves,
-// the lobby begins anew with another of these commands.
+// Splits four players into two teams: the host chooses a partner; of the other two, the player who joined first chooses
+// the gold captain. The clients share the teams as game properties. When a player leaves, the lobby starts a new
+// selection.
 class GameModeTeamSelectionCommand final : public GameModeBaseCommand {
  public:
   enum class Result { None, Cancel, Success };
@@ -13,7 +13,7 @@ class GameModeTeamSelectionCommand final : public GameModeBaseCommand {
   using Actors = std::vector<ActorPtr>;
 
   static Ref<GameModeTeamSelectionCommand> Create(BaseCommand* lobby, const std::shared_ptr<RavorerGame>& game);
-  void Init(const Actors& players) { actors = players; }  // All are ready now.
+  void Init(const Actors& players) { actors = players; }  // called once all four are ready
   void HandlePropertyChangedEvent(const PropertyChangedEvent& event);
 
   Result result = Result::None;
@@ -23,7 +23,7 @@ class GameModeTeamSelectionCommand final : public GameModeBaseCommand {
   RoutineOf<Result> ChooseGreenTeam();
   RoutineOf<Result> ChooseGoldTeam();
   struct Teams {
-    ActorPtr captainGreen, partnerGreen, captainGold, partnerGold;  // absent: not chosen yet
+    ActorPtr captainGreen, partnerGreen, captainGold, partnerGold;  // null: not chosen yet
   };
   RoutineOf<Result> Publish(Teams teams);
   ActorPtr ActorOf(const char* teamKey) const;

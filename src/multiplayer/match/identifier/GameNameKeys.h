@@ -3,7 +3,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 
-// A setting in the texts of a game has a long and a short name. The configuration says which ones all clients of a
+// Each setting in a game's name has a long and a short key. The configuration decides which ones all clients of a
 // server use.
 struct GameNameKey {
   std::string_view longName, shortName;

@@ -11,8 +11,8 @@
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 namespace {
-// Servers compare these texts as they stand: neither the names nor their order may change. Each list has the settings
-// of one kind of text, and what isn't in the list is left out.
+// Servers compare these texts literally, so neither the keys nor their order may change. Each list has the keys of one
+// kind of text; other settings are left out.
 constexpr const char* longNames =
     "Type CourseId NumOfHoles Mode MP ShotTimeout UseRealisticTerrain STC AB challenge tiers rep CV2 MobileClient "
     "Velmora CC greenfee VelmoraRoomId Avg SWD CG SD";
@@ -72,7 +72,7 @@ std::string Tiers(const MpGameIdentifier& game, Use use) {
   return Mask(game.minTierDesired, '0', '.', '.') + ":" + Mask(game.minTierPresent, '.', '0', '.');
 }
 
-// Everything that a game's name and the search for it have in common with an invitation.
+// The settings that names, searches and invitations share.
 Settings CommonSettings(const MpGameIdentifier& game, Use use) {
   Settings settings{use == Use::Data || HasShortNames(), {}};
   settings[Key::Type] = ToText(int(game.gameType));
@@ -138,7 +138,7 @@ const char* NamesFor(const MpGameIdentifier& game) {
   return game.playBot == true ? longBotNames : longNames;
 }
 
-// Each as `format` has it, in the order of the list.
+// Formats the settings in the order of `names`.
 std::string Join(const Settings& settings, std::string_view names, std::string_view format, char separator) {
   std::string text;
   for (const std::string& name : Split(names, " ")) {

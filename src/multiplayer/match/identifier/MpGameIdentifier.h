@@ -9,9 +9,8 @@
 
 ENUM(MpHoleGroup, Any, Front1, Front9, Back9, Any9, Full18, Random1, Random3, Random5, Random7, Hole1, Hole3, Hole9)
 
-// The settings of a game with others, and the three texts in which they travel. A game's name lists them. Who looks for
-// a game sends patterns, which the server holds against the names of open games. An invitation carries what the invited
-// player has to know before joining.
+// The settings of a multiplayer game, and their three text forms: the name of an open game, the search patterns that
+// the server matches against names, and the data of an invitation.
 struct MpGameIdentifier {
   using HoleGroup = MpHoleGroup;
 
@@ -23,12 +22,12 @@ struct MpGameIdentifier {
   std::string EncodeSearchString() const;
   std::string EncodeDataString() const;  // the members of a JSON object, without its braces
 
-  // Names come from other clients, too: none when the text doesn't name a game.
+  // Returns nullopt if `name`, which may come from another client, can't be read.
   static std::optional<MpGameIdentifier> CreateFromNameString(std::string_view name);
-  // From what an invitation carries: an escaped JSON object. What can't be read stays as in a new record.
+  // Reads the data of an invitation, an escaped JSON object. Values that can't be read keep their defaults.
   static MpGameIdentifier CreateFromDataString(std::string_view data);
 
-  // For another game of the same players: without what belongs to this one's search.
+  // A copy for another game of the same players, without this game's search criteria.
   MpGameIdentifier Clone() const;
 
   static std::string GetRematchName(int shotTimeout, SwingDeviceType device);
@@ -38,38 +37,38 @@ struct MpGameIdentifier {
   static std::string EncodeHoleGroup(HoleGroup group);  // "random_3"; "ANY"
   static std::optional<HoleGroup> DecodeHoleGroup(std::string_view text);
 
-  // The game. What may be open is absent or empty when any will do.
+  // The game. In a search, absent or empty values match any.
   GameType gameType = GameType::None;
   std::optional<GameMode> gameMode;
-  std::string courseId, courseName;  // the name only in invitations
+  std::string courseId, courseName;  // courseName is set only in invitations
   HoleGroup holeGroup = HoleGroup::Any;
   std::int32_t maxPlayers = 0;
-  std::optional<std::int32_t> shotTimeout, shotTimeoutCount;  // seconds; how often it may run out
+  std::optional<std::int32_t> shotTimeout, shotTimeoutCount;  // seconds; how often the time may run out
   bool allowGreenFee = false, challenge = false, useRealisticTerrain = false;
   std::optional<bool> activateApparelBonus = true;
-  std::string apparelBonusSearch;  // the pattern to look for in its place
+  std::string apparelBonusSearch;  // search pattern that replaces activateApparelBonus
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
   std::optional<bool> isMobileClient = true;  // made by a phone
-  std::optional<bool> playBot, isShowdown;    // against the server's player; of a shootout
+  std::optional<bool> playBot, isShowdown;    // against a bot; part of a shootout
   bool isRematch = false;
 
-  // Who plays
-  Tier minTierPresent = Tier::Hack;  // that of whoever makes the game
-  Tier minTierDesired = Tier::Hack;  // of the others, at least
-  std::string userId, userName;      // of whoever makes the game or invites
-  std::string rematchGameID;         // the game that this one follows
+  // Players
+  Tier minTierPresent = Tier::Hack;  // tier of the player who creates the game
+  Tier minTierDesired = Tier::Hack;  // minimum tier of the opponents
+  std::string userId, userName;      // of the player who creates the game or invites
+  std::string rematchGameID;         // the previous game
   std::int32_t countryClubId = 0;    // 0: none
-  std::string recentlyPlayedUser;    // not again
+  std::string recentlyPlayedUser;    // opponent to avoid
 
   // Coin games
-  std::string coinsEntryFee;  // empty: for no coins
+  std::string coinsEntryFee;  // empty: not a coin game
   bool coinsTieBreakEnabled = false;
   std::optional<bool> nextShotPotentialLogic;  // the game ends when nobody can catch up
-  bool useAdvancedCoinMatchMaking = false;     // by the scores of late
+  bool useAdvancedCoinMatchMaking = false;     // by recent scores
   std::int32_t coinStreakAvgScore = 0;
   std::string coinStreakSearchRegex;
 
-  // The mode of a venue's bays
+  // Games in the bays of a venue
   std::optional<bool> isVelmora;
   std::string velmoraRoomId;
 };

@@ -9,7 +9,7 @@
 #include "net/records/NextShotPotential.h"
 #include "services/ErrorTrackingManager.h"
 
-// What other clients have written is read here: none of it may stop this one.
+// The names come from other clients, so malformed ones must not throw.
 namespace {
 
 using Found = std::map<std::string_view, std::string_view>;
@@ -78,7 +78,7 @@ class NameReader {
     if (const auto tiers = Find(Key::Tiers)) ReadTiers(*tiers, game);
     game.playBot = FlagOf(Key::PlayBot);
     game.isShowdown = FlagOf(Key::Showdown);
-    // What follows is never part of a game with swing devices.
+    // Games with swing devices have none of the settings below.
     if (const auto device = Find(Key::SwingDevice)) {
       return ReadNumber(*device, game.swingDeviceType) ? std::optional(game) : std::nullopt;
     }

@@ -5,11 +5,11 @@
 
 struct Player;
 
-// A player whose return is waited for.
+// A player who hasn't reconnected yet.
 class GameModeReconnectPlayerSlotEntry final : public TemplateParts {
  public:
   void Init(const Player& player);
-  void SetTimeout(int seconds);  // then the player has lost
+  void SetTimeout(int seconds);  // until the player forfeits
   void ShowForfeited();
 
  private:

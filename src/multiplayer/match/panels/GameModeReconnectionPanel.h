@@ -10,7 +10,7 @@ class GameModeReconnectionPanel final : public IMPVersusPanel {
  public:
   void SetTeamGame(bool isTeams, const std::optional<Teams>& rosters) override;
   void Init() override;
-  std::string CourseId() const override { return {}; }  // it shows none
+  std::string CourseId() const override { return {}; }  // this panel shows no course
   void SetCourse(const std::string&, MpGameIdentifier::HoleGroup) override {}
   bool HasOpponents() const override { return !players.empty(); }
   void SetOpponents(const Players& opponents) override;
@@ -19,7 +19,7 @@ class GameModeReconnectionPanel final : public IMPVersusPanel {
   void ClosePanel(std::function<void()> onClosed) override;
 
  private:
-  // Where the players stand when there are so many.
+  // The layout for a certain number of opponents.
   class OpponentSection final : public TemplateParts {
    public:
     Value<int> numOfOpponents{this, "numOfOpponents", 1};

@@ -1,7 +1,7 @@
 #pragma once
 #include "play/game/flow/IMPVersusPanel.h"
 
-// The least that a saved game needs while its players come back. Nothing in the game uses it yet.
+// A minimal panel for a saved game while its players reconnect. Nothing in the game uses it yet.
 class MPResumePanel final : public IMPVersusPanel {
  public:
   void SetTeamGame(bool, const std::optional<Teams>&) override {}

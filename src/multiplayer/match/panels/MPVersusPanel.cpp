@@ -41,7 +41,7 @@ void MPVersusPanel::Play(State state) { PlayTweenHelper::PlayTweenGroup(stateTwe
 void MPVersusPanel::Init() {
   localPlayer->Init(*PlayerLogic::CurrentPlayer());
   SetShootoutsNavSession(shootout);
-  headToHeadOptions->SetActive(false);  // until somebody listens to its buttons
+  headToHeadOptions->SetActive(false);  // hidden until a command listens to its buttons
   remotePlayer->gameObject->SetActive(false);
   remoteWaiting->SetActive(true);
   PlayTweenHelper::PlayTweenGroup(entranceTween, enterGroup, false);
@@ -114,7 +114,7 @@ void MPVersusPanel::OnPlayInvitedUser(const GetProfileResponse& profile) {
   Play(State::Init);
 }
 
-// From looking for somebody to a settled match.
+// Replaces the red mark of the search with the white one.
 void MPVersusPanel::ShowVersusMark() {
   whiteVersusMark->SetActive(true);
   versusTween->OnceFinished(this, [this] { redVersusMark->SetActive(false); });
@@ -179,7 +179,7 @@ void MPVersusPanel::MarkOpponentForfeited(const PlayerGameSession& player) {
   SetTimeout(std::nullopt);
 }
 
-// Texts of other clients are shown as they stand.
+// Other clients may send plain text instead of a string table key.
 static std::string ReasonText(const std::string& reason) {
   return StringTable::GetString(reason) == reason ? reason : StringTable::GetExpandedString(reason);
 }

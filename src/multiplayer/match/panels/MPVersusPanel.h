@@ -12,7 +12,7 @@ class MPVersusPlayerEntry;
 struct GetProfileResponse;
 struct MpLobbyShootoutsNavSession;
 
-// Head to head: the player on the left, and on the right who is looked for, has been found or has left.
+// Head to head: the player on the left, and on the right the opponent or the search for one.
 class MPVersusPanel final : public IMPVersusPanel {
  public:
   // For any opponent, or for a round of a shootout
@@ -22,30 +22,30 @@ class MPVersusPanel final : public IMPVersusPanel {
   const std::shared_ptr<MpLobbyShootoutsNavSession>& ShootoutsNavSession() const { return shootout; }
   void SetShootoutsNavSession(const std::shared_ptr<MpLobbyShootoutsNavSession>& session);
 
-  // What is played
+  // Course and prize
   std::string CourseId() const override { return courseId; }
   void SetCourse(const std::string& id, MpGameIdentifier::HoleGroup holeGroup) override;
-  void SetCoinData(const std::string& coinsEntryFee);  // the room at once, and the prize when it is known
+  void SetCoinData(const std::string& coinsEntryFee);  // the prize appears once it is loaded
 
-  // Against whom
+  // Opponent
   void OnPlayInvitedUser(const GetProfileResponse& profile);
   const std::shared_ptr<Player>& Opponent() const { return opponent; }
   void SetOpponent(const std::shared_ptr<Player>& player);
   bool HasOpponents() const override { return opponent != nullptr; }
   void SetOpponents(const Players& opponents) override;
   void SetTeamGame(bool, const std::optional<Teams>&) override {}
-  void SetTimeout(std::optional<double> seconds);  // for which the other player is waited for
+  void SetTimeout(std::optional<double> seconds);  // seconds left to wait; nullopt hides the timer
   void SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) override;
   void MarkOpponentForfeited(const PlayerGameSession& player) override;
 
-  // Why there will be no game: a key of the string table, or what another client wrote
+  // `reason` is a string table key or plain text from another client.
   void ShowCanceledInviteState(const std::string& reason);
   void ShowPlayerLeftState(const std::string& reason, const std::string& removeLabel);
 
-  // How many holes
+  // Choice of holes
   void ShowGameSelectQuickPlay();
   void ShowGameSelectFriendPlay();
-  void HideGameSelect();  // and asks against whom
+  void HideGameSelect();  // and shows the choice of opponents
   void PlayHideGameSelectTween();
 
   Ref<ClickListener> CreateClickListener() const { return ListenTo(playFriendButton, playAnyoneButton, removeButton); }
@@ -81,7 +81,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   std::string courseId;
   std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
 
-  // Each plays one thing at a time.
+  // Each tween plays only one group at a time.
   Part<PlayTween> entranceTween{this, "entranceTween"};
   Part<PlayTween> stateTween{this, "stateTween"};
   Part<PlayTween> headerTween{this, "headerTween"};
@@ -108,8 +108,8 @@ class MPVersusPanel final : public IMPVersusPanel {
   Part<Button> removeButton{this, "removeButton"};
   Part<Label> removeButtonLabel{this, "removeButtonLabel"};
 
-  Part<GameObject> redVersusMark{this, "redVersusMark"};      // while nobody is there
-  Part<GameObject> whiteVersusMark{this, "whiteVersusMark"};  // once it is settled
+  Part<GameObject> redVersusMark{this, "redVersusMark"};      // during the search
+  Part<GameObject> whiteVersusMark{this, "whiteVersusMark"};  // after the search
 
   Part<GameObject> headToHeadOptions{this, "headToHeadOptions"};
   Part<Button> playFriendButton{this, "playFriendButton"};

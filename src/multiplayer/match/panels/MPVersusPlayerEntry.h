@@ -12,13 +12,13 @@ class MPVersusPlayerEntry final : public TemplateParts {
   MPVersusPlayerEntry();
 
   void Init(const Player& player);
-  void Init(const GetProfileResponse& profile);  // of who has been invited
+  void Init(const GetProfileResponse& profile);  // for an invited player
   void ShowFlag(const std::string& region);
 
   static std::string FlagUrl(const std::string& region);  // empty without a region
 
   Part<Label> nameLabel{this, "nameLabel"};
-  Part<GameObject> data{this, "data"};  // what is hidden of who has left
+  Part<GameObject> data{this, "data"};  // hidden once the player has left
 
  private:
   void Destroyed() override;

@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Whether a captcha token belongs to whom it was given for. Nothing in the game uses it yet.
+// Checks that a captcha token was issued for this identifier. Nothing in the game uses it yet.
 class CaptchaCheckRequest final : public StoreRequest<> {
  public:
   CaptchaCheckRequest(std::string id, std::string extra, std::string token)

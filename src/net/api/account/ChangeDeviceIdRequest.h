@@ -11,7 +11,7 @@ class ChangeDeviceIdRequest final : public StoreRequest<> {
         deviceId(std::move(deviceId)),
         captcha(std::move(captcha)) {}
 
-  // Says in the log what went wrong, and whether the player needs to know.
+  // Logs the error, and returns whether to show it to the player.
   static bool ChangeDeviceShouldShowError(const Request& request);
 
  private:

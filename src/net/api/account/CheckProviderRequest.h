@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Asks which account of ours belongs to a player that an identity provider knows.
+// Looks up the game account that belongs to an identity provider's user.
 class CheckProviderRequest final : public StoreRequest<> {
  public:
   NESTED_ENUM(Result, SUCCESS, NO_JEX_ACCOUNT, FACEBOOK_CONNECT, FAILED)

@@ -1,10 +1,10 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
-// The address that the server sees, and the one it was forwarded for.
+// The client's IP address as the server sees it, and the original one behind a proxy.
 class ClientIPRequest final : public StoreRequest<> {
  public:
-  std::string clientIP, forwardIP;  // empty: not told
+  std::string clientIP, forwardIP;  // empty: unknown
 
   ClientIPRequest() : StoreRequest("/ip", Access::Bearer, Method::Get) {}
 

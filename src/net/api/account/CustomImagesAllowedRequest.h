@@ -9,5 +9,5 @@ class CustomImagesAllowedRequest final : public StoreRequest<bool> {
   }
 
  private:
-  void OnResponse(const WWWWrapper& transfer) override;  // the player's record takes it over
+  void OnResponse(const WWWWrapper& transfer) override;  // saves the answer in the player's record
 };

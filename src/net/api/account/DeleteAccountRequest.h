@@ -3,8 +3,7 @@
 
 class FormFields;
 
-// Asks to delete the account. The player proves to be its owner by a password, by the device that it belongs to, or by
-// their identity provider.
+// Asks to delete the account. The player proves ownership by password, by device, or through an identity provider.
 class DeleteAccountRequest final : public StoreRequest<> {
  public:
   explicit DeleteAccountRequest(std::string captcha, std::string password = {})

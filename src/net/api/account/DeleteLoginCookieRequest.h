@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
-// Ends the sign-in that the server remembers.
+// Signs out: the server forgets the login cookie.
 class DeleteLoginCookieRequest final : public StoreRequest<> {
  public:
   DeleteLoginCookieRequest() : StoreRequest("/user/logout", Access::Secure) {}

@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Asks whether name and password belong together, before the game server is asked to sign in.
+// Checks name and password before the player signs in to the game server.
 class DeviceLoginRequest final : public StoreRequest<> {
  public:
   std::string username, email, password, captcha;

@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Gives up the account of a device.
+// Disables the account that is bound to a device.
 class DisableDeviceRequest final : public StoreRequest<> {
  public:
   std::string password, captcha, username, deviceId;

@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Whether the store answers, with the token and the cookies. Nothing in the game uses it yet.
+// Checks that the store API accepts the token and the cookies. Nothing in the game uses it yet.
 class EchoRequest final : public StoreRequest<> {
  public:
   EchoRequest() : StoreRequest("/echo", Access::Bearer) { useCookies = true; }

@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Tells what the player lets us do at their provider. Nothing in the game uses it yet.
+// Reports the permissions granted at the identity provider. Nothing in the game uses it yet.
 class FacebookPermissionsRequest final : public StoreRequest<> {
  public:
   FacebookPermissionsRequest(const std::string& provider, std::string app, std::string token)

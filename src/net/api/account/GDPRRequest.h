@@ -2,7 +2,7 @@
 #include "net/records/BoolResult.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Whether the law where the player is wants their consent. The server sees where the call comes from.
+// Whether the law requires the player's consent. The server locates the player by the request's address.
 class GDPRRequest final : public StoreRequest<BoolResult> {
  public:
   GDPRRequest() : StoreRequest("/gdpr", Access::Secure, Method::Get) {}

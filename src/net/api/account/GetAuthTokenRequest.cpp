@@ -4,7 +4,7 @@
 #include "net/transport/WWWWrapper.h"
 
 void GetAuthTokenRequest::ParseSuccessResponse(const WWWWrapper& transfer) {
-  // It goes into a header as it is. A page that some gateway answers with is no token.
+  // The token goes into a header unchanged, so error pages from a gateway have to be rejected.
   const std::string& text = transfer.Text();
   if (std::ranges::any_of(text, [](unsigned char c) { return c < ' ' || c == '<'; })) return FailToParse();
   token = text;

@@ -2,8 +2,8 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Account calls prove that a person makes them: what `ZazUrazRequestHandler::ProcessCaptchaToken` makes of the token
-// goes with the call.
+// Account requests have to prove that a person sends them: `ZazUrazRequestHandler::ProcessCaptchaToken` turns this
+// token into their captcha.
 class GetCaptchaTokenRequest final : public StoreRequest<> {
  public:
   std::string token;

@@ -4,7 +4,7 @@
 ENUM(AppPlatform, None, Facebook, Apple, Google, Amazon, Microsoft, UDP, Samsung)
 ENUM(AppPlatformType, None, Login, Device)
 
-// Where a player has an account besides ours.
+// An account of the player at an external platform.
 struct UserAppBase {
   AppPlatform platform = AppPlatform::None;
   AppPlatformType platformType = AppPlatformType::None;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
-// The player has changed their mind about deleting the account.
+// Cancels the deletion of the account.
 class ReactivateAccountRequest final : public StoreRequest<> {
  public:
   ReactivateAccountRequest() : StoreRequest("/user/deletion/revoke", Access::Bearer) {}

@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Gives back the account of a device: by a new address and password, or by a provider that knows the player.
+// Restores the account of a device, with a new e-mail address and password or through an identity provider.
 class RecoverDeviceRequest final : public StoreRequest<> {
  public:
   std::string deviceId, captcha, email, newPassword, provider, providerApp, providerToken;

@@ -18,8 +18,8 @@ struct SignUpResponse {
   void Fields(XmlFields& f);
 };
 
-// Makes an account: of an e-mail address and a password, or of an identity that a provider vouches for. Refused because
-// that identity has an account already, it can still answer: with what signs in to that account.
+// Creates an account from an e-mail address and password, or from an identity provider's user. If that user already has
+// an account, the error reply can contain its login cookie.
 class SignUpRequest final : public StoreRequest<SignUpResponse> {
  public:
   std::string username, captcha;

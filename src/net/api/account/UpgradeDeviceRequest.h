@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Binds the account of this device to an e-mail address, or to an identity that a provider vouches for.
+// Binds the account of this device to an e-mail address or to an identity provider's user.
 class UpgradeDeviceRequest final : public StoreRequest<> {
  public:
   std::string deviceId, oldPassword, captcha;

@@ -2,12 +2,11 @@
 #include "net/records/ImageUpload.h"
 #include "net/transport/store/StoreRequest.h"
 
-// The player's own picture.
 class UploadProfileImageRequest final : public StoreRequest<ImageUploadResponse> {
  public:
-  std::string uploadImageUrl;  // where it can be seen from then on
+  std::string uploadImageUrl;  // URL of the uploaded picture
 
-  // `isGenerated`: drawn by the game, so nobody has to look through it.
+  // `isGenerated`: drawn by the game, so it needs no moderation.
   UploadProfileImageRequest(std::string image, bool isGenerated, EncodedImageFormat format = EncodedImageFormat::JPEG);
 
   WebHeaders GetHeaders() const override { return {{"Content-Type", form.ContentType()}}; }

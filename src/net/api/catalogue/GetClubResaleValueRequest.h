@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
-// What the shop pays for a used club, in percent of its price. Nothing in the game uses it yet.
+// The price that the shop pays for a used club, in percent of the new price. Nothing in the game uses it yet.
 class GetClubResaleValueRequest final : public StoreRequest<> {
  public:
   std::int32_t percentage = 0;

@@ -10,7 +10,7 @@ struct CoinGearItem {
   void Fields(XmlFields& f);
 };
 
-// What coins buy.
+// Items that can be bought with coins.
 class GetCoinGearItemsRequest final : public StoreRequest<std::vector<CoinGearItem>> {
  public:
   bool includeUpgrades = true;

@@ -4,7 +4,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
-// What the store recommends to players of a level. Nothing in the game uses it yet.
+// The store's recommendations for players of a level. Nothing in the game uses it yet.
 class GetFeaturedItemsRequest final : public StoreRequest<ItemList> {
  public:
   GetFeaturedItemsRequest(Tier tier, std::int32_t level)

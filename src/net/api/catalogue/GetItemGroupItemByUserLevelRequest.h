@@ -4,7 +4,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
-// The way to buy an item that fits a player, who is named by number or by name.
+// The item of a group that suits the player's level. `player` is a `csUserId` or a user name.
 class GetItemGroupItemByUserLevelRequest final : public StoreRequest<ItemGroupItem> {
  public:
   GetItemGroupItemByUserLevelRequest(Guid itemGroupId, const std::string& player)

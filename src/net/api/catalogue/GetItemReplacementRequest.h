@@ -3,7 +3,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
-// What to buy when an item is used up, by the id or the game id of that item.
+// The replacement for a used-up item, by that item's id or game id.
 class GetItemReplacementRequest final : public StoreRequest<ItemWrapper> {
  public:
   explicit GetItemReplacementRequest(const std::string& itemId)

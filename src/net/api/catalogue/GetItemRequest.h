@@ -3,7 +3,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
-// An item with what its page shows, by its id or its game id.
+// An item with the details for its page, by id or game id.
 class GetItemRequest final : public StoreRequest<ItemWrapper> {
  public:
   bool includeReviews = false, includeRelatedItems = false, rollUpSets = false, returnParent = false;

@@ -2,7 +2,7 @@
 #include "net/api/catalogue/SingleItemRequest.h"
 #include "net/transport/FormFields.h"
 
-// The item that a set belongs to, by the id or the game id of one of the set. Nothing in the game uses it yet.
+// The parent item of a set, by the id or game id of any item in the set. Nothing in the game uses it yet.
 class GetItemSetItemRequest final : public SingleItemRequest {
  public:
   explicit GetItemSetItemRequest(const std::string& itemId)

@@ -3,7 +3,6 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
-// Several items at once.
 class GetMultiItemRequest final : public StoreRequest<ItemList> {
  public:
   std::vector<std::string> gameItemIds;

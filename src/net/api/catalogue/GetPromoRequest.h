@@ -4,10 +4,10 @@
 #include "shop/promotions/PromoAsset.h"
 #include "state/player/PlayerEnums.h"
 
-// The picture for one place, chosen for players of these kinds.
+// The promotional picture for one placement, selected by player segments.
 class GetPromoRequest final : public StoreRequest<> {
  public:
-  std::shared_ptr<PromoAsset> response;  // absent: there is none at present
+  std::shared_ptr<PromoAsset> response;  // null: no promotion at present
 
   GetPromoRequest(const std::string& name, std::vector<PlayerSegment> segments)
       : StoreRequest(UrlPath("/promo/{}", name), Access::Bearer), segments(std::move(segments)) {}

@@ -8,14 +8,14 @@ struct PromoAssetWrapper {
   void Fields(XmlFields& f);
 };
 
-// Pictures for all places of a kind.
+// Promotional pictures for a group of placements.
 class GetPromosRequest final : public StoreRequest<std::vector<PromoAssetWrapper>> {
  public:
   enum class PromoFilter { None, ZazUraz, Tournament, Home, Velmora };
   NESTED_ENUM(PromoPrefix, None, Home, PhiZuzu, ZazUraz, SkyTrak, Velmora, Tourney)
 
   PromoFilter filter = PromoFilter::None;
-  PromoPrefix prefix = PromoPrefix::None;  // without a filter
+  PromoPrefix prefix = PromoPrefix::None;  // ignored if `filter` is set
 
   GetPromosRequest() : StoreRequest("", Access::Bearer) { replyName = "ArrayOfPromoAssetWrapper"; }
 

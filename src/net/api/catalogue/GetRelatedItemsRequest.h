@@ -3,7 +3,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
-// What goes with an item, for one of the balances or for both. Nothing in the game uses it yet.
+// Items that go with an item, for one currency or for both. Nothing in the game uses it yet.
 class GetRelatedItemsRequest final : public StoreRequest<ItemList> {
  public:
   explicit GetRelatedItemsRequest(const std::string& itemId, ItemCurrency currency = ItemCurrency::None)

@@ -10,7 +10,7 @@ struct RentalSetting {
   void Fields(XmlFields& f);
 };
 
-// What renting costs, in per cent of the price.
+// Rental costs in percent of the item's price.
 class GetRentalCostRequest final : public StoreRequest<std::vector<RentalSetting>> {
  public:
   GetRentalCostRequest() : StoreRequest("/zazuraz/setting/rentalcostpercentage", Access::Secure) {

@@ -2,7 +2,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/Item.h"
 
-// Answers one item, as a club, a ball or whatever it is.
+// The base of requests that return one item of any type.
 class SingleItemRequest : public StoreRequest<> {
  public:
   std::shared_ptr<Item> response;

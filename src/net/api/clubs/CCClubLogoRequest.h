@@ -2,7 +2,7 @@
 #include "net/records/ImageUpload.h"
 #include "net/transport/store/StoreRequest.h"
 
-// The logo of a club: a picture of its own, or logo and header from those that every club can use.
+// Sets a club's logo: an uploaded picture, or a logo and header from those available to every club.
 class CCClubLogoRequest final : public StoreRequest<ImageUploadResponse> {
  public:
   CCClubLogoRequest(std::int32_t csClubId, std::string image, EncodedImageFormat format, bool defaultImage = true);

@@ -4,7 +4,7 @@
 
 class FormFields;
 
-// Answers the course as the server keeps it.
+// Creates a club course, and returns it as saved by the server.
 class CCCourseCreateRequest final : public StoreRequest<CCVirtualCourse> {
  public:
   explicit CCCourseCreateRequest(const CountryClubCreateCourseData& data)

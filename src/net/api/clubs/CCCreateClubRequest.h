@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Founds a club, which costs credits. Answers its number.
+// Creates a club, which costs credits, and returns its id.
 class CCCreateClubRequest final : public StoreRequest<std::int32_t> {
  public:
   CCCreateClubRequest(std::string captcha, std::string clubName)

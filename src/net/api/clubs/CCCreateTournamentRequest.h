@@ -4,7 +4,7 @@
 
 class FormFields;
 
-// A tournament for the members of a club. Its creator pays the purse.
+// Creates a tournament for the members of a club. The creator pays the purse.
 class CCCreateTournamentRequest final : public StoreRequest<> {
  public:
   GameType gameType = GameType::StrokePlay;

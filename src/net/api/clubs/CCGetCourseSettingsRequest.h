@@ -20,7 +20,7 @@ struct CCTourneySettings {
   void Fields(XmlFields& f);
 };
 
-// What the form of a club tournament offers, and its limits.
+// The options and limits for creating a club tournament.
 class CCGetCourseSettingsRequest final : public StoreRequest<CCTourneySettings> {
  public:
   CCGetCourseSettingsRequest() : StoreRequest("/tournament/countryclub/settings", Access::Bearer) {}

@@ -13,7 +13,7 @@ struct CountryClubSettingsResult : CallRouterResult {
   void Fields(XmlFields& f);
 };
 
-// The titles that may do each thing in a club.
+// The member titles that have each permission in a club.
 class CCGetSettingsRequest final : public RouterRequest<CountryClubSettingsResult> {
  public:
   explicit CCGetSettingsRequest(std::int32_t csClubId) : RouterRequest("GetCountryClubInfo"), csClubId(csClubId) {}

@@ -1,6 +1,6 @@
 #include "net/api/clubs/CCUpdatePermissionsRequest.h"
 
-// "Owner,Director,": the server wants the last comma, too.
+// Returns "Owner,Director,": the server requires the trailing comma.
 static std::string Titles(const std::vector<CountryClubTitle>& titles) {
   std::string text;
   for (const CountryClubTitle title : titles) text += NameOf(title) + ',';

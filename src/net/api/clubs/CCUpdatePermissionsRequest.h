@@ -3,7 +3,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Which members may do what.
+// Sets which member titles have which permissions.
 class CCUpdatePermissionsRequest final : public StoreRequest<> {
  public:
   std::vector<CountryClubTitle> approve, createTourney, email, invite, superPass, message, manageCourses;

@@ -2,7 +2,6 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Whether a club may have this name.
 class CCValidateClubNameRequest final : public StoreRequest<bool> {
  public:
   explicit CCValidateClubNameRequest(std::string clubName)

@@ -2,7 +2,7 @@
 #include "clubs/CountryClubAutoJoinData.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Some clubs that take everybody.
+// Up to 20 clubs that accept any player.
 class FindAutoJoinableClubs final : public StoreRequest<std::vector<CountryClubAutoJoinData>> {
  public:
   FindAutoJoinableClubs() : StoreRequest("/countryclubs/findautojoin?sampleSize=20", Access::Bearer) {

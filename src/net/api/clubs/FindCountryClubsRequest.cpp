@@ -4,7 +4,7 @@
 #include "net/transport/FormFields.h"
 
 std::string FindCountryClubsRequest::GetUrlPath() const {
-  FormFields query;  // written like a form
+  FormFields query;  // encoded like a form
   query.Add("name", StringHelper::EncodeXmlCharacterEntities(name));
   query.Add("country", StringHelper::EncodeXmlCharacterEntities(country));
   query.Add("sort", sort);

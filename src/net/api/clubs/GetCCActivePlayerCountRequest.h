@@ -2,7 +2,6 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// How many members are playing.
 class GetCCActivePlayerCountRequest final : public StoreRequest<std::int32_t> {
  public:
   explicit GetCCActivePlayerCountRequest(std::int32_t csClubId)

@@ -3,7 +3,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// What the clubs in a range of places win.
+// The rewards for clubs in a range of ranks.
 struct ClubEventReward {
   std::int32_t standingStart = 0, standingEnd = 0, passesCount = 0, topPrizeCount = 0, eventTeesCount = 0;
   std::int32_t eventFlagsCount = 0, courseBuilderCount = 0;

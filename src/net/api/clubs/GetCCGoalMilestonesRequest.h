@@ -10,7 +10,7 @@ struct GetCCGoalMilestonesResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The milestones of the club's goals. They go into `GoalsConfig`, too.
+// The milestones of the club's goals. The reply also updates `GoalsConfig`.
 class GetCCGoalMilestonesRequest final : public GameServerRequest<GetCCGoalMilestonesResponse> {
  public:
   GetCCGoalMilestonesRequest() : GameServerRequest("GetCCGoalMilestones") {}

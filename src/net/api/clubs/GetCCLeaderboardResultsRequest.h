@@ -11,7 +11,7 @@ struct GetCCLeaderboardResultsResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// How the club did last week. A new result waits in `pendingWeeklySummary`.
+// The club's results of last week. A new result is kept in `pendingWeeklySummary`.
 class GetCCLeaderboardResultsRequest final : public GameServerRequest<GetCCLeaderboardResultsResponse> {
  public:
   GetCCLeaderboardResultsRequest() : GameServerRequest("GetCCLeaderboardResults") {}

@@ -4,7 +4,7 @@
 
 class FormFields;
 
-// Which of these things the player may do in the club.
+// Checks which of the given permissions the player has in the club.
 class GetClubPermissions final : public StoreRequest<SerializableDictionary<std::string, bool>> {
  public:
   static std::vector<std::string> All() {

@@ -2,7 +2,7 @@
 #include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// Somebody who wants to join, or a club that asks the player to.
+// A player's request to join the club, or a club's invitation to the player.
 struct CountryClubInvitation {
   NESTED_ENUM(Type, MemberRequest, Invitation)
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// A club on the board of the week.
+// A club on the weekly leaderboard.
 struct ClubLeaderboardEntry {
   std::int32_t csClubId = 0, rank = 0, level = 0, xp = 0, memberCount = 0, clubLevel = 0, clubLevelMax = 0;
   std::int32_t clubNextLevel = 0, clubMemberCount = 0, clubMemberLimit = 0, clubOfficerCount = 0;

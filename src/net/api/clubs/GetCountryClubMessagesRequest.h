@@ -4,7 +4,6 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// A line of the club chat.
 struct ClubMessage {
   std::string userName, userId, messageText;
   CountryClubTitle countryClubTitle = CountryClubTitle::None;
@@ -19,7 +18,7 @@ struct GetCountryClubMessagesResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The club chat, all or since a moment.
+// The club chat's messages: all, or those since a point in time.
 class GetCountryClubMessagesRequest final : public GameServerRequest<GetCountryClubMessagesResponse> {
  public:
   std::optional<std::int64_t> timeStampInTicks;

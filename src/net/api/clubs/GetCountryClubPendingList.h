@@ -2,7 +2,7 @@
 #include "clubs/CCInvitee.h"
 #include "net/transport/store/StoreRequest.h"
 
-// The players who wait for an answer of the club, or the club for theirs.
+// Players with an open request to join the club, or an open invitation.
 class GetCountryClubPendingList final : public StoreRequest<std::vector<CCInvitee>> {
  public:
   GetCountryClubPendingList() : StoreRequest("/countryclub/invitations/pending", Access::Bearer) {

@@ -3,7 +3,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// The courses whose holes a club can take.
+// The courses whose holes a club can use for its own courses.
 class GetRealCoursesRequest final : public StoreRequest<std::vector<RealCourse>> {
  public:
   GetRealCoursesRequest() : StoreRequest("/countryclub/courses/real", Access::Bearer) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Adds credits to the prize of the club's board of goals or of experience.
+// Adds credits to the prize of the club's goal or XP leaderboard.
 class GiftCCLeaderboardCreditsRequest final : public GameServerRequest<> {
  public:
   GiftCCLeaderboardCreditsRequest(std::int32_t credits, bool isGoals)

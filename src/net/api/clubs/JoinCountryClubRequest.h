@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Joins a club, or asks it to be taken.
+// Joins a club, or sends a request to join.
 class JoinCountryClubRequest final : public StoreRequest<> {
  public:
   bool isAutoJoined = false;

@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// Invites players and people who don't play yet to the player's club.
+// Invites players, or other people by e-mail, to the player's club.
 class SendCountryClubInviteRequest final : public StoreRequest<> {
  public:
   std::string message;

@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// Plays the game that is set up with a club pass.
+// Uses a club pass for the game that has been set up.
 class SetUsePassRequest final : public GameServerRequest<BaseResponse> {
  public:
   SetUsePassRequest(PassType passType, std::string gameId, std::string countryClubBattleId = {})

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Puts the club up for the next contest.
+// Enters the club in the next contest.
 class TurfWarActivateRequest final : public GameServerRequest<> {
  public:
   TurfWarActivateRequest() : GameServerRequest("turfwaractivate") { isRepeatable = false; }

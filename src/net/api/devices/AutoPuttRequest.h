@@ -3,7 +3,7 @@
 #include "net/records/GameUpdates.h"
 #include "net/transport/game/RequestParameters.h"
 
-// The putts of a game played with a device.
+// Takes a hole's putts automatically in a game with a swing device.
 class AutoPuttRequest final : public InSwingDeviceSessionRequest<BaseDataResponse<GimmeData>> {
  public:
   AutoPuttRequest(std::string gameId, std::int32_t holeNumber, SwingDeviceType type)

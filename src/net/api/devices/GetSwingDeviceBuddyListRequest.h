@@ -13,7 +13,7 @@ struct GetSwingDeviceBuddyListResponse : BaseResponse {
   }
 };
 
-// Which friends play with a device, too.
+// The friends who also play with a swing device.
 class GetSwingDeviceBuddyListRequest final : public InSwingDeviceSessionRequest<GetSwingDeviceBuddyListResponse> {
  public:
   explicit GetSwingDeviceBuddyListRequest(SwingDeviceType type)

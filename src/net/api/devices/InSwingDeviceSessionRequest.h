@@ -3,7 +3,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// What runs inside a session of a swing device.
+// The base of requests within a swing device session.
 template <class Reply>
 class InSwingDeviceSessionRequest : public GameServerRequest<Reply> {
  protected:

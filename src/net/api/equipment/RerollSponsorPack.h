@@ -11,7 +11,7 @@ struct RerollSponsorPackResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Another pack in place of the one won.
+// Exchanges the sponsor pack that was won.
 class RerollSponsorPack final : public GameServerRequest<RerollSponsorPackResponse> {
  public:
   std::string gameId;

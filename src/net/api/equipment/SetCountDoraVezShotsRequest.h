@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Whether shot aids are used up.
+// Sets whether shots use up the player's shot aids.
 class SetCountDoraVezShotsRequest final : public GameServerRequest<BaseResponse> {
  public:
   explicit SetCountDoraVezShotsRequest(bool isEnabled)

@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Whether putting aids are used up.
+// Sets whether putts use up the player's putting aids.
 class SetCountRuvizuDidPuttsRequest final : public GameServerRequest<BaseResponse> {
  public:
   explicit SetCountRuvizuDidPuttsRequest(bool isEnabled)

@@ -7,7 +7,7 @@ struct SetEquippedBallEffectResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The same with the count that is left. Nothing in the game uses it yet.
+// Equips a ball effect, and returns how many are left. Nothing in the game uses it yet.
 class SetEquippedBallEffectRequest final : public GameServerRequest<SetEquippedBallEffectResponse> {
  public:
   explicit SetEquippedBallEffectRequest(std::string ballEffectCode)

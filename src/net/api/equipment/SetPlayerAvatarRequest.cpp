@@ -7,5 +7,5 @@ void SetPlayerAvatarRequest::AddRequestParameters(RequestParameters& parameters)
   parameters.Add("SkinToneCode", skinToneCode);
   parameters.Add("FaceCode", faceCode);
   parameters.Add("HairStyleCode", hairStyleCode);
-  parameters.Add("HandednessCode", hairStyleCode);  // the server expects it there
+  parameters.Add("HandednessCode", hairStyleCode);  // the server expects the hair style here
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// How the avatar looks.
+// Sets the avatar's appearance.
 class SetPlayerModelRequest final : public GameServerRequest<> {
  public:
   std::string modelCode, skinToneCode, faceCode, hairStyleCode, hairColorCode;

@@ -9,7 +9,7 @@ struct CollectCoinGameEogRewardsResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// What a finished coin game gives besides the stake.
+// Collects the extra rewards of a finished coin game.
 class CollectCoinGameEogRewardsRequest final : public GameServerRequest<CollectCoinGameEogRewardsResponse> {
  public:
   std::string gameId;

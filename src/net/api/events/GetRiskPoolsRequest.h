@@ -14,7 +14,7 @@ struct CourseCode {
   void Fields(XmlFields& f);
 };
 
-// A coin game: what it costs and brings, and where it is played.
+// A kind of coin game, with its entry fee, winnings and courses.
 struct RiskPool {
   std::string teeCode, name, entryFee, winnings, playersOnline;
   std::vector<CourseCode> courseCodes;
@@ -25,7 +25,7 @@ struct RiskPool {
   const std::vector<HoleOption>& HoleOptions() const {
     return tieBreakHoleOptions ? *tieBreakHoleOptions : ordinaryHoleOptions;
   }
-  std::optional<std::int32_t> HoleCount() const;  // when all its options have the same
+  std::optional<std::int32_t> HoleCount() const;  // nullopt if the options differ
   void Fields(XmlFields& f);
 };
 

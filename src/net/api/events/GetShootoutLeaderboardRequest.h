@@ -9,7 +9,7 @@ struct GetShootoutLeaderboardResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The whole board, or that of one round.
+// The leaderboard of the whole shootout, or of one round.
 class GetShootoutLeaderboardRequest final : public GameServerRequest<GetShootoutLeaderboardResponse> {
  public:
   struct RoundInfo {

@@ -8,7 +8,7 @@ struct ShootoutPrize {
   void Fields(XmlFields& f);
 };
 
-// What each place of a shootout wins.
+// The prizes for each rank of a shootout.
 struct ShootoutPrizeDistribution {
   std::string id, name, prizeBallId;
   std::vector<ShootoutPrize> prizes;

@@ -12,7 +12,7 @@ class JoinShootoutRequest final : public GameServerRequest<JoinShootoutResponse>
       : GameServerRequest("JoinShootout"), shootoutId(std::move(shootoutId)), sectionId(std::move(sectionId)) {
     isRepeatable = false;
   }
-  // The balances after joining; -1: not told.
+  // The balances after joining; -1: unknown
   std::int64_t Coins() const;
   std::int32_t Credits() const;
 

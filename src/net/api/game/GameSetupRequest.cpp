@@ -19,7 +19,7 @@ std::string GameSetupRequest::Name() const {
   if (shotTimeoutCount) name += Format("STC={0};", {*shotTimeoutCount});
   if (!apparelBonusEnabled) name += "AB=0;";
   if (!difficulty.empty()) name += "Green=" + difficulty + ";";
-  name += Format("Hole={0}", {hole});  // what follows brings its own separator
+  name += Format("Hole={0}", {hole});  // the optional parts below begin with a separator
   if (shootoutBlocks.find_first_not_of('0') != std::string::npos) name += ";ShootoutPlayers=" + shootoutBlocks;
   if (!winnersCircleId.empty()) name += ";WinnersCircleId=" + winnersCircleId;
   return name;

@@ -25,7 +25,7 @@ class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSet
   std::string coinsEntryFee;
   bool coinsTieBreakEnabled = false, apparelBonusEnabled = true;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
-  std::string countryClubBattleId;  // a game of a battle is set up from this alone
+  std::string countryClubBattleId;  // replaces all other settings in the game's name
   std::int32_t hole = 0;
   std::string difficulty, teeId, pinId = "Easy";
   WindSpeed windSpeed = WindSpeed::Default;

@@ -15,7 +15,7 @@ struct CourseOption {
   void Fields(XmlFields& f);
 };
 
-// A course as the player may play it now.
+// A course available to the player, with its fees, tees and pins.
 struct CourseOfferData {
   std::string courseId, tournamentId, status, minAge, maxAge, greenFee, greenFeeBlitz, greenFee9Holes;
   std::string greenFee18Holes, isVirtualCourse;

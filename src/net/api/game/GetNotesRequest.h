@@ -6,7 +6,7 @@ struct GetNotesResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// What the player wrote down about a hole.
+// The player's notes about a hole.
 class GetNotesRequest final : public GameServerRequest<GetNotesResponse> {
  public:
   std::string courseId;

@@ -19,7 +19,6 @@ struct AwardLevelExperience {
   void Fields(XmlFields& f);
 };
 
-// A player's figures at the end of a game.
 struct PlayerStats {
   std::string ravorerUserId, tierName;
   Tier tierCode = Tier::Hack;
@@ -53,7 +52,7 @@ struct GetStatsInGameResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Everybody's figures in a game that is going on.
+// The statistics of all players in a game.
 class GetStatsInGameRequest final : public GameServerRequest<GetStatsInGameResponse> {
  public:
   bool useCoinGameEogFlow = true;

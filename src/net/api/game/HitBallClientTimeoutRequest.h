@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// The player let the time for a shot pass.
+// Reports that the player's time for a shot has run out.
 class HitBallClientTimeoutRequest final : public GameServerRequest<BaseResponse> {
  public:
   explicit HitBallClientTimeoutRequest(std::string gameId)

@@ -6,7 +6,7 @@ struct SetGreenSpeedResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The greens of a practice.
+// Sets the green speed of a practice game.
 class SetGreenSpeedRequest final : public GameServerRequest<SetGreenSpeedResponse> {
  public:
   float greenSpeed = 0;

@@ -2,7 +2,7 @@
 #include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// The hole stands, and the shot clock may run.
+// Reports that the hole is loaded and the shot clock can start.
 class ShotLoadCompleteRequest final : public GameServerRequest<BaseResponse> {
  public:
   ShotLoadCompleteRequest(std::string gameId, std::optional<Guid> gameStateId)

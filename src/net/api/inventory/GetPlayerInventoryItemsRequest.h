@@ -4,12 +4,12 @@
 
 class UriQueryBuilder;
 
-// What a player owns, as a list.
+// A player's items, as a list.
 class GetPlayerInventoryItemsRequest final : public StoreRequest<ItemList> {
  public:
   ItemType itemType = ItemType::None;
   bool equippedOnly = false, includeRentals = false;
-  std::int32_t csUserId = 0;  // none: the signed-in player
+  std::int32_t csUserId = 0;  // 0: the signed-in player
 
   GetPlayerInventoryItemsRequest() : StoreRequest("", Access::Bearer) {}
 

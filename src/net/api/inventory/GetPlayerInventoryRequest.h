@@ -7,7 +7,7 @@
 class FormFields;
 class UriQueryBuilder;
 
-// What a player owns, by the places of the bag; without a number the signed-in player.
+// A player's items by their place in the bag. `csUserId` 0: the signed-in player.
 class GetPlayerInventoryRequest final : public StoreRequest<EquipmentInventory> {
  public:
   ItemType itemType = ItemType::None;

@@ -19,7 +19,7 @@ struct SellableItemList {
   void Fields(XmlFields& f);
 };
 
-// What the store takes back.
+// The player's items that the store buys back.
 class GetSellableItemsRequest final : public StoreRequest<SellableItemList> {
  public:
   explicit GetSellableItemsRequest(bool onlyUnequipped)

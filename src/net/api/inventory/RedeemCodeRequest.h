@@ -11,7 +11,6 @@ struct RedeemCodeResponse {
   void Fields(XmlFields& f);
 };
 
-// A code that brings gifts.
 class RedeemCodeRequest final : public StoreRequest<RedeemCodeResponse> {
  public:
   explicit RedeemCodeRequest(const std::string& code)

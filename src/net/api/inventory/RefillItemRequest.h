@@ -3,7 +3,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Buys more of what is being used up.
+// Buys a refill of a consumable item.
 class RefillItemRequest final : public StoreRequest<> {
  public:
   bool isInGame = false;

@@ -2,11 +2,11 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
-// Buys something. The store can answer with what it recommends next.
+// The base of requests that buy something. The reply can contain recommendations.
 class SpendingRequest : public StoreRequest<> {
  public:
   bool returnRecommendations = false;
-  std::shared_ptr<ItemList> response;  // the recommendations, when asked for
+  std::shared_ptr<ItemList> response;  // the recommendations; null unless requested
 
  protected:
   explicit SpendingRequest(std::string path) : StoreRequest(std::move(path), Access::Bearer) { isRepeatable = false; }

@@ -7,7 +7,7 @@ struct GetInviteInfoResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Who came through an invitation.
+// Friends who joined through an invitation.
 class GetInviteInfoRequest final : public GameServerRequest<GetInviteInfoResponse> {
  public:
   GetInviteInfoRequest() : GameServerRequest("GetInvitationInfo") {}

@@ -7,7 +7,7 @@ struct GetPropertyResponse : EventsResponse {
   void Fields(XmlFields& f);
 };
 
-// What the players of a room tell each other.
+// The properties that the players of a room share.
 class GetPropertyRequest final : public RoomRequest<GetPropertyResponse> {
  public:
   std::string filter;

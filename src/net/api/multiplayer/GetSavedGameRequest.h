@@ -11,7 +11,7 @@ struct SavedGameResponse : BaseResponse {
   }
 };
 
-// The game that the player left alone.
+// The player's interrupted single-player game.
 class GetSavedGameRequest final : public GameServerRequest<SavedGameResponse<SavedGame>> {
  public:
   GetSavedGameRequest() : GameServerRequest("GetSavedGame") {}

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/multiplayer/GetSavedGameRequest.h"
 
-// The game that the player left with others.
+// The player's interrupted multiplayer game.
 class GetSavedMpGameRequest final : public GameServerRequest<SavedGameResponse<SavedMultiplayerGame>> {
  public:
   GetSavedMpGameRequest() : GameServerRequest("GetSavedMpGame") {}

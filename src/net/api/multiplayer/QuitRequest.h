@@ -1,7 +1,6 @@
 #pragma once
 #include "net/api/multiplayer/RoomRequest.h"
 
-// Leaves a game.
 class QuitRequest final : public RoomRequest<> {
  public:
   std::string reason;

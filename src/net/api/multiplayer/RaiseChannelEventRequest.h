@@ -4,7 +4,7 @@
 
 ENUM(RavorerChannel, ApplicationLongLife = 1, ActorShortLife, ActorLongLife, AppInstance = 5)
 
-// Tells the other players of something.
+// Sends an event to other players.
 class RaiseChannelEventRequest final : public RoomRequest<> {
  public:
   enum class Scope { Game, Global };

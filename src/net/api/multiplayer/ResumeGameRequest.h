@@ -2,7 +2,7 @@
 #include "net/records/ResumeGameData.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// Takes up the game that was left alone.
+// Resumes the interrupted single-player game.
 class ResumeGameRequest final : public GameServerRequest<BaseDataResponse<ResumeGameData>> {
  public:
   ResumeGameRequest() : GameServerRequest("ResumeGame") {}

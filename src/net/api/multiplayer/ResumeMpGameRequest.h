@@ -3,7 +3,6 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Takes up the game that was left with others.
 class ResumeMpGameRequest final : public GameServerRequest<BaseDataResponse<ResumeGameData>> {
  public:
   explicit ResumeMpGameRequest(std::string name) : GameServerRequest("ResumeMpGame"), name(std::move(name)) {}

@@ -2,7 +2,7 @@
 #include "net/events/EventList.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// A reply that brings events, and perhaps more.
+// A reply that contains events.
 struct EventsResponse : BaseResponse {
   EventList events;
   void Fields(XmlFields& f) {
@@ -11,11 +11,11 @@ struct EventsResponse : BaseResponse {
   }
 };
 
-// An operation of the router on a game room. Whoever sends it has the events of the reply dispatched.
+// A router request for a game room. The sender has to dispatch the events of the reply.
 template <class Reply = EventsResponse>
 class RoomRequest : public GameServerRequest<Reply>, public IRavorerRequestWithEvents {
  public:
-  const EventList& GetEventList() const override {  // none without an answer
+  const EventList& GetEventList() const override {  // empty without a reply
     static const EventList none;
     return this->response ? this->response->events : none;
   }

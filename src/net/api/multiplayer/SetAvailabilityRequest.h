@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Whether others may invite the player, and to what.
+// Sets whether others may invite the player, and to which games.
 class SetAvailabilityRequest final : public GameServerRequest<> {
  public:
   enum ReadyForGame {
@@ -16,7 +16,7 @@ class SetAvailabilityRequest final : public GameServerRequest<> {
   };
   enum class Availiabilty { Hidden, Availiable, Busy = 7 };
 
-  std::int32_t suppressEvent = 1, readyForGame = NotReady;  // joined with |
+  std::int32_t suppressEvent = 1, readyForGame = NotReady;  // flags of ReadyForGame
 
   Availiabilty availiabilty = Availiabilty::Availiable;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/multiplayer/RoomRequest.h"
 
-// Keeps places for players who are invited.
+// Reserves or frees slots for invited players.
 class SetReservedSlotsRequest final : public RoomRequest<> {
  public:
   enum class Operation { Decrease, Increase };

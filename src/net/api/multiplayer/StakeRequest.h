@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// A step on the way to a wager between the players of a game. Nobody pays before the game begins.
+// The base of requests that settle the stake between players. It is only paid when the game begins.
 class StakeRequest : public GameServerRequest<BaseResponse> {
  protected:
   StakeRequest(std::string operationName, std::string gameId, std::int32_t credits)

@@ -7,7 +7,7 @@ struct WaitForOpponentResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Waits for the others in a game that is taken up again.
+// Waits for the others to resume a game, and returns how long they may stay away.
 class WaitForOpponentRequest final : public GameServerRequest<WaitForOpponentResponse> {
  public:
   WaitForOpponentRequest(std::string name, bool isResumeScreen)

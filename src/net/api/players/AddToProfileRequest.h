@@ -8,7 +8,7 @@ struct AddToProfileResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// What a player tells when their age is asked.
+// Sends the data that a player enters at the age check.
 class AddToProfileRequest final : public GameServerRequest<AddToProfileResponse> {
  public:
   DateTime dateOfBirth;

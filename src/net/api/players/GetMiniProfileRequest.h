@@ -13,7 +13,6 @@ struct GetMiniProfileResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// A player in short.
 class GetMiniProfileRequest final : public GameServerRequest<GetMiniProfileResponse> {
  public:
   explicit GetMiniProfileRequest(std::string userId) : GameServerRequest("GetMiniProfile"), userId(std::move(userId)) {}

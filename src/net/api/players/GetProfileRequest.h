@@ -19,7 +19,7 @@
 #include "state/player/PlayerProfile.h"
 #include "state/player/ProfileNotices.h"
 
-// Everything the game server knows of a player. The equipment only when it was asked for.
+// A player's profile on the game server. The equipment is included only if requested.
 struct GetProfileResponse : BaseResponse, PlayerProfile {
   struct QuickStats {
     std::string attribute;
@@ -29,19 +29,19 @@ struct GetProfileResponse : BaseResponse, PlayerProfile {
 
   GetProfileResponse() { region = "None"; }
 
-  // Who it is
+  // Identity
   std::optional<std::int32_t> age;
   LanguageId language = LanguageId::None;
   std::optional<DateTime> utcOldLastLogin;
   DateTime utcServerTime;
 
-  // How they look and are seen
+  // Appearance
   std::string playerBadges;
   std::string hasUserExceededDailyUploadLimit;
   std::optional<PlayerModel> playerModel;
   PlayerEquippedGear playerGearAppearance;
 
-  // What they have reached
+  // Progress
   std::int32_t lastLevelUpBundleLevel = 0;
   std::string tierName, coinTierName;
   std::vector<Award> awards;
@@ -49,7 +49,7 @@ struct GetProfileResponse : BaseResponse, PlayerProfile {
   std::optional<MultiPlayerStatData> multiPlayerResultsTotals, totalHeadToHeadResults;
   CreditAward nextTierCreditAward, nextLevelCreditAward;
 
-  // What they own
+  // Possessions
   std::optional<std::int32_t> secondsUntilNewPass;
   std::int32_t secondsUntilNextDailySpin = 0, secondsUntilNextDailyScratcher = 0;
   std::optional<std::int32_t> hasPremierMembership;
@@ -61,15 +61,15 @@ struct GetProfileResponse : BaseResponse, PlayerProfile {
   std::vector<PowerUpItemData> powerUpItems;
   ClubDefWrapper clubDefWrapper;
 
-  // How they play
+  // Games
   bool hasGreenFee = false, hasVelMoraGame = false;
 
-  // The tutorial
+  // Tutorial
   Decimal mobileFteStatus;
   bool coinFteComplete = false;
   std::optional<std::int64_t> mobileProgression;  // a bit for each named step
 
-  // The club
+  // Club
   std::optional<std::int32_t> csCountryClubId;
   std::string countryClubBattleId, countryClubEventId;
   std::vector<TurfWarData> turfWarState;
@@ -88,7 +88,7 @@ struct GetProfileResponse : BaseResponse, PlayerProfile {
   std::int32_t videoAdsWatchCount = 0;
   std::optional<std::int32_t> completedFriendReferralCount;
 
-  // News that waits to be shown
+  // Messages to show
   std::string messageId;
   std::optional<std::int32_t> itemInboxItemCount, itemInboxGlobalItemCount;
   std::vector<NewLevelMessage> newLevelMessages;

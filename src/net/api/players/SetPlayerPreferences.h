@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Only what has a value is changed.
+// Only the fields that have a value are changed.
 class SetPlayerPreferences final : public GameServerRequest<BaseResponse> {
  public:
   std::optional<std::int32_t> autoActivateSponsorship, autoAllowSponsorshipFund, autoActivateCCPass;

@@ -3,7 +3,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Whether something waits to be claimed.
+// Whether the player has rewards to claim.
 class GetPlayerGoalAchievementNotificationReqeust final : public GameServerRequest<RewardsStatusResponse> {
  public:
   GetPlayerGoalAchievementNotificationReqeust() : GameServerRequest("GetPlayerGoalAchievementNotification") {}

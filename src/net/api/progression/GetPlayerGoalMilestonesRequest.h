@@ -19,7 +19,7 @@ struct GetPlayerGoalMilestonesResponse : RewardsStatusResponse {
   void Fields(XmlFields& f);
 };
 
-// The milestones of the goals. They go into `GoalsConfig`, too.
+// The milestones of the player's goals. The reply also updates `GoalsConfig`.
 class GetPlayerGoalMilestonesRequest final : public GameServerRequest<GetPlayerGoalMilestonesResponse> {
  public:
   GetPlayerGoalMilestonesRequest() : GameServerRequest("GetPlayerGoalMilestones") {}

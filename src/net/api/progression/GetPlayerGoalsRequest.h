@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// A goal and how far the player is.
+// A goal and the player's progress.
 struct PlayerGoal {
   struct Replacement {  // goes into the goal's text
     std::string key, value;
@@ -14,7 +14,7 @@ struct PlayerGoal {
   bool completed = false;
   std::vector<Replacement> replacements;
 
-  // Set by the screens that show it
+  // Set by the screens that show the goal
   bool weekly = false, fte = false;
   void Fields(XmlFields& f);
 };

@@ -39,6 +39,6 @@ void GetPlayerLoginCalendarRequest::OnResponse(const WWWWrapper&) {
   const TimeSpan offset = PlayerLogic::ServerTimeOffset();
   for (auto& period : response->calendar->periods) {
     period.displayText = ReplaceAll(period.displayText, "&#10;", "\n");
-    period.start = period.start - offset;  // by the device's clock, as all that counts
+    period.start = period.start - offset;  // converted to the device's clock
   }
 }

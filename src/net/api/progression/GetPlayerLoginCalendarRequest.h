@@ -12,12 +12,12 @@ struct LoginCalendarPeriod {
   std::string artworkUri;
   std::vector<ItemInboxMessageAttachment> rewards;
 
-  // The server has the last word where the device's clock is slow.
+  // The server's `isUnlocked` also counts, in case the device's clock is slow.
   bool CanCollect() const { return !isClaimed && (isUnlocked || start <= DateTime::UtcNow()); }
   void Fields(XmlFields& f);
 };
 
-// What a player gets for coming back.
+// The rewards for signing in day after day.
 struct LoginCalendar {
   std::string code, type;
   std::uint8_t periodDuration = 0;

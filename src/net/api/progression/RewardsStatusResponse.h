@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/RavorerRequest.h"
 
-// Whether rewards wait for the player. Several replies tell a part of it.
+// Whether the player has rewards to claim. Each reply fills only some of the fields.
 struct RewardsStatusResponse : BaseResponse {
   bool isGoalsReadyToClaim = false, isAllMilestoneGoalsComplete = false, isMilestoneReadyToClaim = false;
   bool isAchievementsReadyToClaim = false;

@@ -2,7 +2,7 @@
 #include "engine/data/Decimal.h"
 #include "net/transport/game/GameServerRequest.h"
 
-// How far the tutorial is.
+// Saves the player's progress in the tutorial.
 class SetFteStatusRequest final : public GameServerRequest<BaseResponse> {
  public:
   Decimal fteStatus;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// How far the tutorial of this client is.
+// Saves the player's progress in this client's tutorial.
 class SetMobileFteStatusRequest final : public GameServerRequest<BaseResponse> {
  public:
   SetMobileFteStatusRequest(std::int32_t mobileFteStatus, bool fteObjectivesCompleted, bool fteCoinCompleted)

@@ -8,7 +8,7 @@ struct SpinOpResponse : BaseResponse {
   std::int32_t coinSpinCount = 0, coinScratcherCount = 0;
   std::int64_t utcNextDailySpin = 0;
 
-  // What was won, of the three counts
+  // The prize, taken from the three result counts
   MobileConfig::SpinnerPrize::PrizeItem prizeCategory = MobileConfig::SpinnerPrize::PrizeItem::Coins;
   std::int32_t quantity = 0;
   void Fields(XmlFields& f);

@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Tells the server where to send push messages, by the token of an older service. Nothing in the game uses it yet.
+// Registers this device for push messages with the token of an older service. Nothing in the game uses it yet.
 class AddDeviceTokenRequest final : public GameServerRequest<> {
  public:
   explicit AddDeviceTokenRequest(std::string deviceToken)

@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Tells the server where to send push messages.
+// Registers this device for push messages.
 class AddFirebaseTokenRequest final : public GameServerRequest<> {
  public:
   explicit AddFirebaseTokenRequest(std::string token)

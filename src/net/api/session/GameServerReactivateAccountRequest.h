@@ -1,7 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Switches a disabled account on again.
 class GameServerReactivateAccountRequest final : public GameServerRequest<BaseResponse> {
  public:
   GameServerReactivateAccountRequest(std::string username, std::string password)

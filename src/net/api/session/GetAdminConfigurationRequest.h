@@ -8,7 +8,7 @@ struct GetAdminConfigurationResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// How many video adverts a player may see, and until when that counts.
+// How many video ads a player may watch, and when the count is reset.
 class GetAdminConfigurationRequest final : public GameServerRequest<GetAdminConfigurationResponse> {
  public:
   GetAdminConfigurationRequest() : GameServerRequest("GetConfiguration") {}

@@ -10,7 +10,6 @@ struct GetEventsResponse : BaseResponse {
   }
 };
 
-// Fetches what the game server has to tell.
 class GetEventsRequest final : public GameServerRequest<GetEventsResponse> {
  public:
   GetEventsRequest() : GameServerRequest("GetEvents", Endpoint::GenericRouter) { canUpdatePolling = true; }

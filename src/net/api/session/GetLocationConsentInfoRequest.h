@@ -7,7 +7,7 @@ struct GetLocationConsentInfoResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Whether the law of the place asks for consent. Nothing in the game uses it yet.
+// Whether the law at the client's location requires consent. Nothing in the game uses it yet.
 class GetLocationConsentInfoRequest final : public GameServerRequest<GetLocationConsentInfoResponse> {
  public:
   explicit GetLocationConsentInfoRequest(std::string clientIp)

@@ -1,6 +1,6 @@
 #include "net/api/session/GetPlayerConsentRequest.h"
 
-// A number as text; nothing when it is empty.
+// Reads a number as a flag. An empty text leaves the flag unset.
 static auto FlagOfNumber(std::optional<bool>& flag) {
   return [&flag](const std::string& text) {
     std::int32_t number = 0;

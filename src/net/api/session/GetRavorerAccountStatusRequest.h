@@ -7,7 +7,7 @@ struct GetRavorerAccountStatusResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Whether an account is disabled, and until when. Its status 4 offers to reactivate it.
+// Whether an account is disabled, and until when. An account with status 4 can be reactivated.
 class GetRavorerAccountStatusRequest final : public GameServerRequest<GetRavorerAccountStatusResponse> {
  public:
   GetRavorerAccountStatusRequest(std::string username, std::string password)

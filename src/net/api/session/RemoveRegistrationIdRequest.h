@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// No more push messages for this device.
+// Unregisters this device from push messages.
 class RemoveRegistrationIdRequest final : public GameServerRequest<> {
  public:
   explicit RemoveRegistrationIdRequest(std::string registrationId)

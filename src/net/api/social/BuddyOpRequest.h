@@ -10,7 +10,7 @@ struct BuddyOpResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Sends, accepts or rejects a friend request, ends a friendship, blocks a player or lets them in again.
+// Sends, accepts or rejects a friend request, ends a friendship, blocks or unblocks a player.
 class BuddyOpRequest final : public GameServerRequest<BuddyOpResponse> {
  public:
   using Type = BuddyOp;

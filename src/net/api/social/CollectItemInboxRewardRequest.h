@@ -4,7 +4,7 @@
 #include "net/transport/game/RequestParameters.h"
 #include "social/inbox/ItemInboxRecords.h"
 
-// What came with a message of the inbox.
+// The rewards attached to an inbox message.
 struct ItemInboxReward {
   std::vector<SponsorPackData> itemInboxStorePacks, itemInboxSponsorPacks;
   std::optional<ItemInboxShootoutPrize> itemInboxShootoutPrize;

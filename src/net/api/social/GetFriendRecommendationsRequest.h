@@ -15,7 +15,7 @@ struct RecommendedPlayerData {
   void Fields(XmlFields& f);
 };
 
-// Somebody whom the player may know, and why.
+// A recommended player, and the reason for the recommendation.
 struct RecommendationResult {
   RecommendationType recommendationType = RecommendationType::Other;
   std::string mutualFriend;

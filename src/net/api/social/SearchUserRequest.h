@@ -9,7 +9,7 @@ struct SearchUserResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Players whose name begins like a text.
+// Players whose name begins with `username`.
 class SearchUserRequest final : public GameServerRequest<SearchUserResponse> {
  public:
   enum class Type { Friends, FriendRequests = 5 };

@@ -6,7 +6,7 @@ struct SendChatMessageResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// A chat line of a game. It comes back as the server filtered it.
+// Sends a chat message in a game. The reply has the filtered text.
 class SendChatMessageRequest final : public GameServerRequest<SendChatMessageResponse> {
  public:
   std::string chatMessage;

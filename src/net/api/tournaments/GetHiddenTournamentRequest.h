@@ -8,7 +8,7 @@ struct GetHiddenTournamentResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// Finds a tournament that is on no list by its code.
+// Finds an unlisted tournament by its code.
 class GetHiddenTournamentRequest final : public GameServerRequest<GetHiddenTournamentResponse> {
  public:
   explicit GetHiddenTournamentRequest(std::string tournamentCode)

@@ -10,7 +10,7 @@ struct PayoutItem {
   void Fields(XmlFields& f);
 };
 
-// The real hole behind one of a course made by a club.
+// The real hole that a hole of a club-made course stands for.
 struct VirtualCourseInfoItem {
   std::int32_t virtualHoleNumber = 0;
   std::string realCourseName;
@@ -55,7 +55,7 @@ struct TournamentDetails {
   std::vector<PayoutItem> payoutTable;
   std::vector<TournamentRoundItem> rounds;
 
-  std::optional<std::int32_t> EntryFee() const;  // "Free" is 0; absent: unreadable
+  std::optional<std::int32_t> EntryFee() const;  // "Free" is 0; nullopt: unreadable
   std::optional<std::int32_t> GreenFee() const;
   void Fields(XmlFields& f);
 };

@@ -10,7 +10,7 @@ struct TournamentListItem {
   void Fields(XmlFields& f);
 };
 
-// Featured tournaments, grouped as asked for.
+// Featured tournaments, grouped as requested.
 struct TournamentLists {
   std::vector<TournamentListItem> strokePlay, skillChallenge, free, premium, leaderboard, sweepstakes;
 

@@ -7,7 +7,6 @@ struct GetTournamentPagedLeaderboardPlayerPageResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The page on which a player stands.
 class GetTournamentPagedLeaderboardPlayerPageRequest final
     : public GameServerRequest<GetTournamentPagedLeaderboardPlayerPageResponse> {
  public:

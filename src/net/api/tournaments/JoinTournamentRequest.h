@@ -5,7 +5,7 @@
 
 class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {
  public:
-  static constexpr std::int32_t INELIGIBLE_ERROR = 1056;  // the server's number when the player may not enter
+  static constexpr std::int32_t INELIGIBLE_ERROR = 1056;  // the server's error code if the player may not enter
 
   std::string tournamentId, tournamentCode, hiddenTournamentCode;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
@@ -13,7 +13,7 @@ class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {
 
   JoinTournamentRequest() : GameServerRequest("JoinTournament") {
     isRepeatable = false;
-    isSecure = true;  // it may carry a code
+    isSecure = true;  // the request may contain a code
   }
 
  private:

@@ -4,7 +4,7 @@
 #include "net/transport/RequestHelper.h"
 #include "net/transport/router/CallRouterRequest.h"
 
-// Tournaments that are over, those that this client can play.
+// The base of requests for past tournaments on this client's platform.
 template <class Result>
 class PastTournamentsRequest : public RouterRequest<Result> {
  protected:

@@ -31,7 +31,7 @@ Routine EnqueueClientCommand::RunInternal() {
       isAdmitted = true;
       break;
     }
-    if (!response || request->state != Request::State::Ok) {  // told nothing of a place in the queue
+    if (!response || request->state != Request::State::Ok) {  // no position in the queue received
       co_await RealSeconds(secondsAfterFailure);
       continue;
     }

@@ -8,7 +8,7 @@ class QueuingPanel;
 class EnqueueClientCommand final : public TypedBaseCommand<EnqueueClientCommand> {
  public:
   SendOptions options{.allowCancel = CancelFlags::Never};
-  double patience = 0;  // ends without an answer after so many seconds, for who can go on with their old admission
+  double patience = 0;  // seconds without a reply before the command gives up; 0: unlimited
   bool isAdmitted = false;
 
  private:

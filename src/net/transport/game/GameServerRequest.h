@@ -5,7 +5,7 @@
 //
 //   class GetMessageRequest final : public GameServerRequest<GetMessageResponse> { ... };
 //
-// Without one only the server's error number is read.
+// Without a reply record, only the server's error number is read.
 template <class Reply = void>
 class GameServerRequest : public RavorerRequest {
  public:
@@ -15,8 +15,7 @@ class GameServerRequest : public RavorerRequest {
   explicit GameServerRequest(std::string operationName, Endpoint endpoint = Endpoint::GameServer)
       : RavorerRequest(std::move(operationName), endpoint) {}
 
-  // What else a reply brings: cookies, values derived from the record. `response` is there. One that reports an error
-  // brings nothing.
+  // Called after a successful reply, to read cookies or to derive values from `response`, which is never null here.
   virtual void OnResponse(const WWWWrapper& /*transfer*/) {}
 
  private:

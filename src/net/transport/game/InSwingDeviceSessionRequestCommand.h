@@ -9,8 +9,8 @@ class InSwingDeviceSessionRequestCommand final : public TypedBaseCommand<InSwing
  public:
   static Ref<InSwingDeviceSessionRequestCommand> Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                                         const std::string& displayString);
-  // Whether the server doesn't know the session any more, and a new one is worth a try. The queue asks this of every
-  // request, since rounds and entries to tournaments carry the session, too.
+  // Returns whether the swing device's session has expired and should be renewed. The queue checks this for every
+  // request, since rounds and tournament entries also carry the session id.
   static bool TryReconnect(const RavorerRequest& request, int tryCount);
 
   ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Success;

@@ -5,6 +5,6 @@
 
 class RavorerRequest;
 
-// For `SendOptions::isCalledOff`: so many seconds have passed since the request went out in which the game server has
-// answered nobody. What waits for the player instead, as a dialog that offers another try, doesn't count.
+// For `SendOptions::isCalledOff`: true once the game server has answered no request at all for this many seconds after
+// the request was sent. Time in which the request waits for the player, as in an error dialog, doesn't count.
 std::function<bool()> HasPatienceEnded(const Ref<RavorerRequest>& request, double seconds);

@@ -10,7 +10,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
-static constexpr double shortestRest = 0.001;     // one that rounding ends at once would be begun for ever
+static constexpr double shortestRest = 0.001;     // seconds; shorter rests could round to 0 and repeat forever
 
 void PollGameServerEventsCommand::Init() {
   if (*instance) return;
@@ -61,7 +61,7 @@ Routine PollGameServerEventsCommand::Poll() {
     } else if (rest > shortestRest) {
       co_await RealSeconds(rest);
     } else {
-      co_await StartFetching();  // goes on when the polling starts anew: nobody sends the events again
+      co_await StartFetching();  // keeps running if polling restarts, so that no events are lost
     }
   }
 }
@@ -71,7 +71,7 @@ Ref<::Run> PollGameServerEventsCommand::StartFetching() { return fetching = Star
 Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
   if (earlier) co_await earlier;
   earlier = nullptr;
-  for (bool isKnown = true; isKnown;) {  // to whoever has repeated the call while this one was under way
+  for (bool isKnown = true; isKnown;) {  // fetch again if another call has already got this reply
     const auto request = NextRequest();
     co_await RequestHandler::Execute(request);
     isKnown = !TakeAnswer(*request);
@@ -81,7 +81,7 @@ Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
 RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
   constexpr int mostTries = 4;
   constexpr double pause = 0.5;  // longer with each try
-  // A call that is under way may have been answered before what the flow wants to hear of.
+  // A running call may have been answered before the awaited event, so a second one may be needed.
   const auto before = *unheard;
   for (int tries = 0; tries < mostTries; ++tries) {
     if (tries) co_await RealSeconds(pause * tries);
@@ -101,9 +101,8 @@ Routine PollGameServerEventsCommand::FetchBriefly() {
       [news, latest = Clock::RealTime() + patience] { return news->HasEnded() || Clock::RealTime() > latest; });
 }
 
-// The server forgets events with its answer. It knows a call that it gets again by its number, and answers as it did
-// before, so nothing is lost with the network: no stroke of another player, and no end of a game. One that still waits
-// in the queue has its number, too: whoever asks past the queue asks the same.
+// The server deletes events once it has sent them, but repeats its reply to a call with the same invocation id. An
+// unanswered call therefore keeps its id until the reply arrives, whether it is repeated in the queue or past it.
 Ref<GetEventsRequest> PollGameServerEventsCommand::NextRequest() {
   const auto request = New<GetEventsRequest>();
   if (!*unheard) *unheard = RavorerRequestHandler::Instance().NextInvocationId();
@@ -117,7 +116,7 @@ bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
   const bool isUnreadable = request.transportError == Request::TransportError::FailedToParseResponse;
   if (!isOk && !isUnreadable && !IsRefused(request)) {
     if (!*silentSince) *silentSince = Clock::RealTime();
-    if (request.invocationId != *lastHeard) *unheard = request.invocationId;  // an earlier try may have been refused
+    if (request.invocationId != *lastHeard) *unheard = request.invocationId;  // an earlier refusal may have reset it
     return true;
   }
   silentSince->reset();

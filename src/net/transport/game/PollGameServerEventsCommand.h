@@ -6,9 +6,9 @@
 
 class GetEventsRequest;
 
-// The one way to the game server's news: asks for them whenever no other request has done so for a while. A flow that
-// waits for events asks for a shorter interval, and gives the same one back when it stops.
-//   co_await PollGameServerEventsCommand::Fetch();  // what the server has to tell by now has been dispatched
+// Fetches the game server's events whenever no other request has done so for a while. Flows that wait for events add a
+// shorter interval, and remove it when they stop.
+//   co_await PollGameServerEventsCommand::Fetch();  // all events up to now have been dispatched
 class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServerEventsCommand> {
  public:
   static void Init();
@@ -20,13 +20,14 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   static void PollEventsImmediately();    // does nothing before the polling has begun
   static double SecondsWithoutAnswer();   // since the server stopped answering
 
-  // Answers whether the server did. If not, the news come with one of the next polls.
+  // Fetches the events up to now. False if the server didn't reply; they come with a later poll then.
   static RoutineOf<bool> Fetch();
-  static Routine FetchBriefly();  // for who can go on without, and waits a few seconds at most
+  static Routine FetchBriefly();  // the same, but waits only a few seconds
 
-  // For who has to send the request itself, because the queue stands still: it repeats the one whose answer is missing.
+  // For callers that send the request themselves while the queue is stopped. Repeats the last call if its reply is
+  // missing.
   static Ref<GetEventsRequest> NextRequest();
-  static bool TakeAnswer(const GetEventsRequest& request);  // false: it was heard already
+  static bool TakeAnswer(const GetEventsRequest& request);  // false: already handled
 
  private:
   void OnRun() override;
@@ -35,13 +36,13 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   void RestartPolling();
   Routine Poll();
   Ref<::Run> StartFetching();
-  Routine FetchEvents(Ref<::Run> earlier);  // one after the other
+  Routine FetchEvents(Ref<::Run> earlier);  // waits for `earlier` first
 
   std::vector<double> pollingIntervals;
   Ref<::Run> polling, fetching;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
-  // Numbers of calls: the last one, until its answer has come, and the last one that was answered.
+  // Invocation ids of the call that has no reply yet, and of the last call that was answered.
   static inline PlayerWide<std::optional<std::int32_t>> unheard, lastHeard;
   static inline PlayerWide<std::optional<double>> silentSince;
 };

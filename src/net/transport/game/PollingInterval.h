@@ -3,7 +3,7 @@
 
 class PollGameServerEventsCommand;
 
-// Asks the server for news at least this often while a flow waits for others, and ends with the flow or by `Remove`:
+// Polls the server at least this often while a flow waits for other players. Ends with the flow or by `Remove`:
 //   polling = PollingInterval::Add(this, config.lobbyPollingPeriod);
 class PollingInterval final : public Component {
  public:
@@ -14,5 +14,5 @@ class PollingInterval final : public Component {
   void Destroyed() override;
 
   double seconds = 0;
-  Weak<PollGameServerEventsCommand> polling;  // when the client ends, it may go first
+  Weak<PollGameServerEventsCommand> polling;  // may be destroyed first when the client ends
 };

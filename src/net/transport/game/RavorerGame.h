@@ -11,7 +11,7 @@ enum class VelmoraActorState;
 
 using GameProperties = std::map<std::string, std::string>;
 
-// A place in a multiplayer game and who holds it. Players tell each other of themselves by its properties.
+// A participant of a multiplayer game. The properties are shared with the other players.
 struct RavorerActor {
   static constexpr const char* kPropertyEquipping = "Equipping";
   static constexpr const char* kPropertyChatSession = "ChatSession";
@@ -19,12 +19,12 @@ struct RavorerActor {
   static constexpr const char* kPropertyChallengeCredits = "ChallengeCredits";
 
   std::int32_t actorNum = 0;
-  std::int32_t revision = 0;  // of the properties, when they were last told as a whole
+  std::int32_t revision = 0;  // of the properties, at their last full update
   std::string userId, username;
   RavorerActorState state = RavorerActorState::None;
   VelmoraActorState velmoraState{};  // in a venue's game
   bool isInvited = false;
-  bool hasStayedAway = false;  // was invited, and has left without ever having come
+  bool hasStayedAway = false;  // was invited but never joined
   GameProperties properties;
 
   MpPlayerEquipState EquipState() const;

@@ -74,7 +74,7 @@ ActorPtr HandleJoin(RavorerGame& game, const VelmoraJoinEvent& event) {
   return actor;
 }
 
-// The actor that an event comes from, with the moderator that it names.
+// Finds the actor that sent an event, and updates the moderator from the event.
 template <class ActorEvent>
 static ActorPtr FindSource(RavorerGame& game, const ActorEvent& event, const char* what) {
   const ActorPtr actor = FindActorByNum(game, event.sourceActorNum);
@@ -99,7 +99,7 @@ void HandleQuit(RavorerGame& game, const QuitEvent& event) {
   if (!actor) return;
   actor->hasStayedAway = actor->isInvited && actor->state == RavorerActorState::Inactive;
   actor->state = RavorerActorState::Left;
-  if (game.state == RavorerGameState::Setup) RemoveActor(game, actor);  // later the others still see the name
+  if (game.state == RavorerGameState::Setup) RemoveActor(game, actor);  // a running game still shows the name
 }
 void HandleKicked(RavorerGame& game, const KickedEvent& event) {
   RemoveActorByNum(game, event.sourceActorNum);

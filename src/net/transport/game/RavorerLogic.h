@@ -5,8 +5,8 @@
 struct GameRoomResponse;
 struct VelmoraJoinEvent;
 
-// Keeps the copy of a multiplayer game in step with the server's replies and events, and answers what lobbies and
-// matches ask of it. The moderator is whom the server last named; the host is the player who has been there longest.
+// Updates the client's copy of a multiplayer game from the server's replies and events, and looks up its actors. The
+// server names the moderator; the host is the player who joined first.
 namespace RavorerLogic {
 using ActorPtr = std::shared_ptr<RavorerActor>;
 
@@ -34,9 +34,10 @@ int FindActorIndexByUserId(const RavorerGame& game, const std::string& userId); 
 
 std::int32_t GetHostActorNum(const RavorerGame& game);  // 0: no player is there
 bool IsHost(const RavorerGame& game, const std::string& userId);
-bool IsAlone(const RavorerGame& game, const std::string& userId);    // nobody else has come
-bool HasGuests(const RavorerGame& game, const std::string& hostId);  // whom the host has invited, and who have come
+bool IsAlone(const RavorerGame& game, const std::string& userId);    // no other player is active
+bool HasGuests(const RavorerGame& game, const std::string& hostId);  // players have joined at the host's invitation
 int GetNumActorsInState(const RavorerGame& game, RavorerActorState state);
-// To be expanded by the string table. Of an event that the game has handled.
+// Returns a string table key, or plain text from another client, for `StringTable::GetExpandedString`. Call it after
+// `HandleQuit`.
 std::string GetQuitReason(const QuitEvent& event, const ActorPtr& quitter);
 }  // namespace RavorerLogic

@@ -35,6 +35,6 @@ void RavorerRequest::ParseErrorNumber(const WWWWrapper& transfer) {
   try {
     Take(ParseXml<BaseResponse>(transfer.Text()));
   } catch (const XmlParseException&) {
-    // The operation has no reply of its own: whatever else the server says about it means nothing.
+    // The operation has no reply record, so any other text is ignored.
   }
 }

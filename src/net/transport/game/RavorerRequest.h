@@ -4,7 +4,7 @@
 
 class RequestParameters;
 
-// What every reply of the game server begins with.
+// The attributes that all game-server replies have.
 struct BaseResponse {
   static constexpr const char* XmlName = "response";
 
@@ -38,22 +38,22 @@ class RavorerRequest : public Request {
   enum class Endpoint { GenericRouter, ProductRouter, GameServer };
   enum class ExecutionMode {
     Queued,    // one at a time, held back while a lost session is recovered
-    Immediate  // at once, beside the queued one
+    Immediate  // at once, without waiting for the queue
   };
 
   const std::string operationName;
   const Endpoint endpoint;
   ExecutionMode executionMode = ExecutionMode::Queued;
   bool isSecure = false;            // https
-  bool includeASID = true;          // whether the actor session id travels with it
+  bool includeASID = true;          // send the actor session id
   bool canUpdatePolling = false;    // whether sending it postpones the next poll for events
-  std::optional<std::string> ASID;  // an actor session id of its own
+  std::optional<std::string> ASID;  // replaces the current actor session id
 
-  // Given with the first sending and kept for all others: a call that is repeated has the same body.
+  // Set when the request is first sent, and kept for repeats so that their body is the same.
   std::optional<std::int32_t> invocationId;
-  Guid swingDeviceSessionId;  // of the device in use; only the operations that need it carry it
+  Guid swingDeviceSessionId;  // of the current device; sent only by operations that need it
   std::string node;
-  std::int32_t errorCode = 0;  // the server's number of the last reply; 0: no error
+  std::int32_t errorCode = 0;  // from the last reply; 0: no error
 
   virtual void AddRequestParameters(RequestParameters& /*parameters*/) const {}
 

@@ -19,7 +19,7 @@
 
 static constexpr const char* libraryVersion = "1.106.09_release";
 static constexpr const char* pol = "SingletonGameClient";
-static constexpr int mostResends = 5;  // to one node after another; the server may be in the middle of a change
+static constexpr int mostResends = 5;  // after WrongNode errors; the server may be changing its nodes
 
 static const EnvironmentConfig::GameServer& Config() { return EnvironmentConfig::Instance().gameServer; }
 
@@ -71,7 +71,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     request->invocationId = NextInvocationId();
     request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   }
-  const std::string session = Session();  // a late answer can find another one
+  const std::string session = Session();  // may have changed when the reply arrives
   const std::string body = GetBody(*request);
   const std::string hash = ToHex(Md5(body));
   for (int resends = 0;; ++resends) {
@@ -133,8 +133,8 @@ WebHeaders RavorerRequestHandler::GetHeaders(const RavorerRequest& request) cons
   return headers;
 }
 
-// Session ids, cookies and the password go to the host that a node's name is part of: nothing but host labels may come
-// in from a reply.
+// The node name becomes part of the host that receives session ids, cookies and the password, so only valid host labels
+// are accepted from a reply.
 static bool IsHostLabels(std::string_view name) {
   char last = '.';
   for (const char c : name) {

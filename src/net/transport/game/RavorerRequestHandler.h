@@ -11,14 +11,14 @@ struct EventList;
 
 using WebHeaders = std::map<std::string, std::string>;  // as WebTransfer takes them
 
-// The way to the game server: keeps the identity that travels with every operation, sends them, follows the server to
-// the node it names, and tells of the events it pushes.
+// Sends operations to the game server together with the client's ids, switches to the node that a reply names, and
+// raises the events that the server pushes.
 class RavorerRequestHandler final : public Component {
  public:
   static void Init();
   static RavorerRequestHandler& Instance() { return **instance; }
 
-  // Who is calling. The admission queue, signing in and multiplayer games set these.
+  // Sent with each operation. Set by the admission queue, signing in and multiplayer games.
   std::optional<std::string> clientId, sessionId;
   std::string actorSessionId;
   void ClearActorSessionId() { actorSessionId.clear(); }
@@ -26,25 +26,25 @@ class RavorerRequestHandler final : public Component {
 
   std::string hostname;  // follows the nodes that replies name
   std::string node;
-  std::int32_t invocationId = 0, nocache = 0;  // the last ones given
-  double lastRequestTime = 0;                  // of a request that postpones polling, in real time
-  double lastAnswerTime = 0;                   // of the server itself, whatever it said
+  std::int32_t invocationId = 0, nocache = 0;  // last values used
+  double lastRequestTime = 0;                  // of the last request that postpones polling, in real time
+  double lastAnswerTime = 0;                   // of the last reply from the server, including errors
 
   CookieJar cookies;
   WebHeaders staticHeaders;
 
-  // Once for each list, then once for each event in it.
+  // Raised once per list, then once per event in the list.
   Event<void(const EventList&)> onEventsReceived;
   Event<void(const BaseEvent&)> onEventReceived;
   void DispatchEvents(const EventList& events);
 
-  // A call that is sent again keeps its number. Requests without one get theirs when they leave.
+  // A repeated request keeps its invocation id. Requests without an id get one when they are sent.
   std::int32_t NextInvocationId();
-  // Requests that wait in the queue are completed there, all others here.
+  // Raises `onComplete` only for immediate requests; the queue does so for its own.
   Routine Execute(Ref<RavorerRequest> request);
 
-  // The server answers a call that it gets again as it did, and carries out nothing twice. In another session it may
-  // have forgotten the call, as after a restart: what spends or gives isn't sent again there.
+  // Returns whether the request can be sent without being carried out twice. In a new session the server may have
+  // forgotten earlier calls, so unanswered requests that spend or give something aren't repeated there.
   bool KnowsAgain(const RavorerRequest& request) const;
 
  private:

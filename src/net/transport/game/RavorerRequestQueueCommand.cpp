@@ -8,7 +8,7 @@
 #include "net/transport/game/SessionRecovery.h"
 #include "net/transport/game/StartSwingDeviceSessionCommand.h"
 
-static constexpr int mostExpiries = 3;  // of the session for one request, before the player has to restart
+static constexpr int mostExpiries = 3;  // session expiries per request before the player has to restart
 static constexpr double pauseWithoutSession = 3;
 
 void RavorerRequestQueueCommand::Init() {
@@ -19,9 +19,9 @@ void RavorerRequestQueueCommand::Init() {
 void RavorerRequestQueueCommand::Created() { recovery = gameObject->Add<SessionRecovery>(this); }
 
 Routine RavorerRequestQueueCommand::Execute(Ref<RavorerRequest> request) {
-  if (!*instance || Instance().gameObject->IsMarked()) {  // the client starts anew, and nobody would take it
+  if (!*instance || Instance().gameObject->IsMarked()) {  // the client is restarting
     request->Cancel();
-    co_return co_await NextFrame();  // some ask again at once
+    co_return co_await NextFrame();  // some callers try again at once
   }
   const auto entry = New<Entry>(std::move(request));
   Instance().waiting.push_back(entry);
@@ -49,7 +49,7 @@ Routine RavorerRequestQueueCommand::RunInternal() {
     waiting.pop_front();
     try {
       co_await SendUntilAnswered(entry->request);
-    } catch (const std::exception& error) {  // it can't be written: the others must not wait for it
+    } catch (const std::exception& error) {  // The request can't be encoded: continue with the next one.
       entry->request->Log(LogLevel::Exception, error.what());
       entry->request->state = Request::State::Failed;
     }
@@ -63,15 +63,14 @@ static bool LacksDeviceSession(const RavorerRequest& request, int renewals) {
   return isNeeded && InSwingDeviceSessionRequestCommand::TryReconnect(request, renewals);
 }
 
-// A request that finds its session expired, or that of the player's swing device, goes out again once there is a new
-// one.
+// Sends a request again if its session, or that of the player's swing device, had expired and was renewed.
 Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> request) {
   auto& transport = RavorerRequestHandler::Instance();
   const auto isSending = [this] { return !recovery->IsUnderWay(); };
   for (int expiries = 0, renewals = 0;;) {
     co_await Until(isSending);
     if (request->state == Request::State::Canceled) co_return;
-    // An answer can arrive late: only the session that the request carried has expired with it.
+    // The reply may arrive after a renewal: it only concerns the session that the request was sent with.
     const auto sessionId = transport.sessionId;
     const auto actorSessionId = transport.actorSessionId;
     co_await transport.Execute(request);
@@ -85,13 +84,13 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
         recovery->RenewSession();
       }
       co_await Until(isSending);
-      if (!transport.sessionId) co_await RealSeconds(pauseWithoutSession);  // Nobody has answered who asked for it.
+      if (!transport.sessionId) co_await RealSeconds(pauseWithoutSession);  // The renewal got no reply.
       continue;
     }
     if (LacksDeviceSession(*request, renewals)) {
       ++renewals;
       co_await Call(StartSwingDeviceSessionCommand::CreatePastQueue());
-      request->invocationId.reset();  // with the new session it is a call of its own
+      request->invocationId.reset();  // a new call in the new session
       continue;
     }
     if (transport.actorSessionId == actorSessionId) {

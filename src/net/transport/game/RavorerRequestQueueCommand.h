@@ -14,8 +14,8 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   static void Init();
   static RavorerRequestQueueCommand& Instance() { return **instance; }
 
-  // Ends once the request has completed, or was canceled with the whole queue. While the client starts anew there is
-  // none, or one that is ending: then the request is canceled.
+  // Ends when the request has completed, or was canceled with the whole queue. While the client restarts, requests are
+  // canceled at once.
   static Routine Execute(Ref<RavorerRequest> request);
   void Clear();
   void Reset();  // forgets the requests and any recovery
@@ -31,8 +31,8 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   };
   Event<void(Notification)> onNotification;
 
-  // A flow that deals with a saved game says so while its prompt is up. Without a game it is asked whether it deals
-  // with whichever there is.
+  // Flows that handle a saved game register here, so that the session recovery leaves the game to them. With null the
+  // handler is asked whether it handles any saved game.
   using SavedGameHandler = std::function<bool(const SavedGame*)>;
   void AddSavedGameHandler(Object* owner, SavedGameHandler isHandled = [](const SavedGame*) { return true; });
   void RemoveSavedGameHandler(Object* owner);

@@ -6,8 +6,8 @@ void RequestParameters::Add(std::string_view name, const RequestParameters& nest
   Append(name, "{" + nested.EncodeGameServer() + "}");
 }
 
-// With the quotes around it. In ASCII only: the body's digest and length then don't depend on anybody's encoding. Only
-// a text that would end the section around the list gets its ">" escaped.
+// Returns a quoted string in ASCII, so that the body's digest and length don't depend on an encoding. ">" is escaped
+// only in a text that would end the CDATA section.
 static std::string Quoted(const std::string& text) { return ToJsonString(text, text.find("]]>") != text.npos); }
 
 std::string RequestParameters::EncodeGameServer() const {

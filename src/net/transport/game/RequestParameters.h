@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/WireValues.h"
 
-// A dictionary that travels in the order in which it was filled.
+// Name-value pairs, sent in the order in which they were added.
 using NamedValues = std::vector<std::pair<std::string, std::string>>;
 
 // The parameters of a game-server operation: flags are "1" or "0", enumerations their numbers.
@@ -14,5 +14,5 @@ class RequestParameters : public WireValues {
 
   // "a":"1","b":"x" with texts escaped so that no value can end its quotes or the section around the list.
   std::string EncodeGameServer() const;
-  std::string EncodeCallRouter() const;  // a=1&b=x, as it is
+  std::string EncodeCallRouter() const;  // a=1&b=x, not escaped
 };

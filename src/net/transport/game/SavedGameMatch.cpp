@@ -26,7 +26,7 @@ bool IsSameGame(const GameSession& session, const SavedGame& saved) {
   const auto* hole = index < player->holeSessions.size() ? &player->holeSessions[index] : nullptr;
   const bool isHoleComplete = hole && hole->isComplete;
   const int firstHole = session.GetCourseMode() == CourseMode::Back ? 10 : 1;
-  // The server hears of a mulligan with the next shot, and never when a gimme ends the hole.
+  // The server learns of a mulligan only with the next shot, and not at all if a gimme ends the hole.
   const auto last = hole && !isHoleComplete ? hole->GetLastShotResult() : nullptr;
   const int takenBack = last && last->isMulligan ? last->penalty + 1 : 0;
   return saved.holeNumber == session.currentHoleIndex + isHoleComplete + firstHole &&

@@ -26,8 +26,8 @@
 #include "state/player/PlayerLogic.h"
 
 static constexpr double clientIdTimeoutPeriod = 15 * 60;  // seconds in the background
-static constexpr int mostSteps = 12;   // a server that contradicts itself mustn't keep it busy forever
-static constexpr double patience = 5;  // seconds without any answer; a slow line has one check, not several
+static constexpr int mostSteps = 12;   // ends the recovery if the server's replies contradict each other
+static constexpr double patience = 5;  // seconds without any reply before the recovery is postponed
 static constexpr double longestPause = 60;
 
 void SessionRecovery::ApplicationPaused(bool isPaused) {
@@ -51,7 +51,7 @@ void SessionRecovery::Forget() {
 
 void SessionRecovery::Stop() {
   if (recovery) std::exchange(recovery, nullptr)->Stop();
-  for (const auto& child : gameObject->Children()) child->Destroy();  // what it was waiting for
+  for (const auto& child : gameObject->Children()) child->Destroy();  // commands that it was waiting for
 }
 
 void SessionRecovery::Recover(Step first) {
@@ -68,13 +68,14 @@ void SessionRecovery::Announce() {
   if (!std::exchange(isAnnounced, true)) queue->onNotification.Raise(Notification::BeginSessionRecovery);
 }
 
-// The queue that sends strokes stands still meanwhile, so nobody waits for a line here.
+// Postpones the recovery instead of waiting for a connection, because it stops the queue that sends shots.
 SessionRecovery::Step SessionRecovery::PutOff() {
   putOffAt = Clock::RealTime();
   return State::ProcessingQueue;
 }
 
-// Without a session there may be nobody else whom the server could answer.
+// Repeats a postponed recovery once the server has replied to anything. Without a session there may be no other
+// requests to wait for.
 void SessionRecovery::Update() {
   if (!putOffAt || IsUnderWay() || Clock::RealTime() < *putOffAt + pause) return;
   const auto& transport = RavorerRequestHandler::Instance();
@@ -97,7 +98,7 @@ Routine SessionRecovery::RunSteps(Step step) {
       case State::VerifyingGame: step = co_await VerifyGame(); break;
       default: co_await ShowErrorAndRestart(step); co_return;
     }
-    if (number != recoveries) co_return;  // Somebody who was told of an event has begun a new recovery.
+    if (number != recoveries) co_return;  // An event handler has started a new recovery.
   }
   if (!putOffAt) pause = shortestPause;
   if (std::exchange(isAnnounced, false)) queue->onNotification.Raise(Notification::EndSessionRecovery);
@@ -107,7 +108,7 @@ Routine SessionRecovery::RunSteps(Step step) {
 RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
   queue->onNotification.Raise(Notification::BeginClientUpdate);
   const auto check = UpdateCommand::Create(queue);
-  check->importance = Importance::Decoration;  // The next time at home will do.
+  check->importance = Importance::Decoration;  // If the check fails, the home menu repeats it.
   check->Run();
   co_await Until([check] { return !check->Wait().KeepWaiting() || check->IsUnanswered(patience); });
   check->Destroy();
@@ -115,7 +116,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
   co_return hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
 }
 
-// The player isn't told of what the recovery deals with.
+// Errors that the recovery handles aren't shown to the player.
 static bool IsNews(const Request& failed) {
   const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
   return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
@@ -187,8 +188,8 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  // In the menu it is in nobody's way: one whose set-up was given up, or that couldn't be looked up at the start. And
-  // one that made way for the game is back when that has ended.
+  // In the menu a saved game causes no conflict, for example one whose setup was abandoned. A game that was set aside
+  // for the current one reappears when the current game has ended.
   const bool isFree = !game || game->isComplete || IsEndKnown(*game);
   if (isFree || IsSameGame(*game, *saved) || IsDealtWith(*saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
@@ -203,7 +204,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsDealtWith(*saved);
   if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
   if (game) co_return co_await VerifyUnsavedGame(game);
-  if (!saved->isResumable) co_return State::ProcessingQueue;  // Nobody waits: the next start tells how it has ended.
+  if (!saved->isResumable) co_return State::ProcessingQueue;  // The next start shows how the game has ended.
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
@@ -214,8 +215,8 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
     if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
     co_return State::ProcessingQueue;
   }
-  // It may have ended since the session was checked, or that was a new one, which hasn't asked yet. The first answer
-  // can be an old one, which had got lost.
+  // The game may have ended since the last events were fetched, so they are fetched again. The first reply may only
+  // repeat an older one that was lost.
   for (int questions = 0; !IsEndKnown(*game); ++questions) {
     if (questions == 2) co_return Step::Error("unable to continue game", "game is no longer saved");
     const auto news = PollGameServerEventsCommand::NextRequest();
@@ -224,8 +225,8 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
   co_return State::ProcessingQueue;
 }
 
-// The game shows how it has ended, but not before the queue goes on, which may hold the answer to its last stroke back.
-// A match that is being taken up again finds out for itself.
+// A game whose end is known shows its result after the queue continues, which may still hold the reply to the last
+// shot. A match that is being resumed checks its state itself.
 bool SessionRecovery::IsEndKnown(const GameSession& game) const {
   const bool isOnLastHole = game.currentHoleIndex + 1 == int(game.holeSessions.size());
   return ClientSession::Instance().gameEndResultObtained || (isOnLastHole && game.ActiveHoleSession()->isComplete) ||

@@ -5,10 +5,9 @@ class GetEventsRequest;
 class Request;
 struct GameSession;
 
-// Gets back to a session with the game server, and to the game that was being played: when the server has forgotten the
-// session, and whenever the client comes back from the background. What cannot be recovered ends in a restart, but only
-// an answer of the server says so. Where there is none, the game goes on as for who never left, and the check begins
-// anew, unnoticed, once the server has answered anybody.
+// Restores the session with the game server and checks the current game, when the session has expired and whenever the
+// client returns from the background. Only an error reply from the server leads to a restart. Without a reply the game
+// continues, and the recovery is repeated in the background once the server has replied to any request.
 class SessionRecovery final : public Component {
  public:
   using Notification = RavorerRequestQueueCommand::Notification;
@@ -16,12 +15,12 @@ class SessionRecovery final : public Component {
   explicit SessionRecovery(RavorerRequestQueueCommand* queue) : queue(queue) {}
 
   bool IsUnderWay() const { return state != State::ProcessingQueue; }
-  void RenewSession();  // it has expired
+  void RenewSession();  // after it has expired
   void LoseActorSession(Notification why);
   void GiveUp();  // the player has to restart
-  void Forget();  // whatever is to be recovered
+  void Forget();  // cancels any recovery
 
-  Event<bool(const SavedGame*)> savedGameHandlers;  // Somebody deals with that game; absent: with whichever there is.
+  Event<bool(const SavedGame*)> savedGameHandlers;  // returns whether the game is handled; null: any game
 
  private:
   enum class State {
@@ -35,7 +34,7 @@ class SessionRecovery final : public Component {
     WaitingForEnqueueClient,
     WaitingForRestart
   };
-  // Each step answers which one follows.
+  // Each step returns the next one.
   struct Step {
     Step(State state) : state(state) {}
     static Step Error(std::string text, std::string subText) {
@@ -83,10 +82,10 @@ class SessionRecovery final : public Component {
   State state = State::ProcessingQueue;
   Ref<::Run> recovery;
   int recoveries = 0;
-  bool isAnnounced = false;  // Flows were told to wait for its end.
+  bool isAnnounced = false;  // BeginSessionRecovery was raised
   // In real time
   std::optional<double> putOffAt;
-  double pause = shortestPause;  // before it begins anew, longer each time
+  double pause = shortestPause;  // seconds before the next attempt; doubles each time
   double lastBackgroundTime = 0;
   bool hasClientIdTimedOut = false;
 };

@@ -31,5 +31,5 @@ Routine StartSwingDeviceSessionCommand::RunInternal() {
   SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::None);
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);
   FrontEnd::Restart();
-  co_await Until([] { return false; });  // nobody acts on it before that
+  co_await Until([] { return false; });  // never ends: the client restarts
 }

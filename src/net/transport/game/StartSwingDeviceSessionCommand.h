@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Begins the game server's session for the swing device in use. Without one the client begins anew, without the device,
-// and this never ends.
+// Starts the game server's session for the current swing device. If that fails, the client restarts without the device,
+// and this command never ends.
 class StartSwingDeviceSessionCommand final : public TypedBaseCommand<StartSwingDeviceSessionCommand> {
  public:
   static Ref<StartSwingDeviceSessionCommand> CreatePastQueue();  // for a queued request that waits for it

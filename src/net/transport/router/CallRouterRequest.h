@@ -3,7 +3,7 @@
 
 class FormFields;
 
-// What every result of the call router begins with.
+// The fields that all call-router results have.
 struct CallRouterResult {
   std::int32_t RC = 0;  // 0: no error
   std::string DBG;
@@ -22,8 +22,8 @@ class CallRouterRequest : public Request {
   explicit CallRouterRequest(std::string method) : method(std::move(method)) {}
   virtual void AddFields(FormFields& /*form*/) const {}
 
-  // Flags are written as words here, enumerations by name. The record is there with a result code that reports an
-  // error, too.
+  // Flags are words in these replies, enumerations are names. The record is also returned if its result code reports an
+  // error.
   template <class T>
   std::shared_ptr<T> ParseCallRouterResponse(const WWWWrapper& transfer) {
     auto record = std::make_shared<T>();
@@ -47,7 +47,7 @@ class RouterRequest : public CallRouterRequest {
  protected:
   using CallRouterRequest::CallRouterRequest;
 
-  virtual void OnResponse() {}  // `response` is there, and reports no error
+  virtual void OnResponse() {}  // called after a successful reply; `response` isn't null
 
  private:
   void ParseSuccessResponse(const WWWWrapper& transfer) final {

@@ -3,7 +3,6 @@
 #include "engine/object/ProcessWide.h"
 #include "net/transport/router/CallRouterRequest.h"
 
-// The way to the call router.
 class CallRouterRequestHandler final : public Component {
  public:
   static void Init();

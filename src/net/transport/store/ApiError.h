@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-// What the store API calls its errors.
+// The store API's errors.
 ENUM(ApiError, None, Unknown, Unauthorized, ForgotPw_EmailMissing, ForgotPw_EmailInvalid, ForgotPw_CaptchMissing,
      ForgotPw_CaptchaInvalid, ForgotPw_EmailServerError, ForgotPw_UserLoggedIn, ForgotPw_UsernameInvalid,
      ForgotPw_UserHasNoEmail, Input_GuidInvalid, Input_GuidMissing, Input_IdMissing, PlayerStats_Error,

@@ -1,9 +1,9 @@
 #pragma once
 #include "net/transport/store/ZazUrazRequest.h"
 
-// A store call with its reply record, whose `XmlName` is the reply's root element. Without one only the outcome
-// counts, and a call that answers plain text reads it in `ParseSuccessResponse`. A reply can also be a single value or
-// a list, StoreRequest<std::vector<Brand>>; then `replyName` names the root element.
+// A store request with its reply record, whose `XmlName` is the reply's root element. For a single value or a list, as
+// in StoreRequest<std::vector<Brand>>, `replyName` names the root element. Without a reply record, plain text can be
+// read in `ParseSuccessResponse`.
 template <class Reply = void>
 class StoreRequest : public ZazUrazRequest {
  public:
@@ -13,7 +13,7 @@ class StoreRequest : public ZazUrazRequest {
   using ZazUrazRequest::ZazUrazRequest;
 
   const char* replyName = nullptr;
-  virtual void OnResponse(const WWWWrapper& /*transfer*/) {}  // `response` is there
+  virtual void OnResponse(const WWWWrapper& /*transfer*/) {}  // called when `response` is set
 
  private:
   void ParseSuccessResponse(const WWWWrapper& transfer) final {

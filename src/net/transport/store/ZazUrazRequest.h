@@ -20,7 +20,7 @@ class ZazUrazRequest : public Request {
   };
   enum class Method { Get, Post };
 
-  ApiError apiErrorCode{};  // none
+  ApiError apiErrorCode{};
   std::string apiErrorMessage;
   std::int32_t gsErrorCode = 0;  // of the game server, relayed by the store API
 
@@ -36,7 +36,7 @@ class ZazUrazRequest : public Request {
   static std::string GetNodeID();
 
  protected:
-  // A path that depends on values is made with `UrlPath`, or by `GetUrlPath` when they are set later.
+  // Use `UrlPath` for a path with parameters, or override `GetUrlPath` if they are set after construction.
   ZazUrazRequest(std::string path, Access access, Method method = Method::Post)
       : access(access), method(method), path(std::move(path)) {}
 

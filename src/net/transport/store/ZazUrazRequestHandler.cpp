@@ -68,7 +68,7 @@ std::string ZazUrazRequestHandler::GetUrl(const ZazUrazRequest& request, bool ha
   UriQueryBuilder builder;
   request.AddQuery(builder);
   std::string query = builder.ToString();
-  // A call without a body shows its token in the address, too: the server looks there.
+  // Requests without a body also carry the token in the URL, where the server looks for it.
   if (!hasBody && SendsToken(request)) {
     query += query.empty() ? "?bearer=" + EscapeUrl(*authToken) : "&bearer=" + *authToken;
   }

@@ -4,8 +4,8 @@
 #include "net/transport/CookieJar.h"
 #include "net/transport/store/ZazUrazRequest.h"
 
-// The way to the store API. Fetches the player's bearer token when the server first asks for one, and again when the
-// one at hand has grown old.
+// Sends requests to the store API. Fetches the player's bearer token when the server first asks for one, and again
+// after the token has expired.
 class ZazUrazRequestHandler final : public Component {
  public:
   static void Init();
@@ -17,7 +17,7 @@ class ZazUrazRequestHandler final : public Component {
 
   Routine Execute(Ref<ZazUrazRequest> request);
 
-  // What is sent back for a captcha token. Absent when it isn't such a token.
+  // Returns the answer to a captcha token, or nothing if the text isn't such a token.
   static std::optional<std::string> ProcessCaptchaToken(const std::string& captchaToken,
                                                         const std::string& deviceId = {});
   // The password of an account that is bound to a device. Absent when either text is blank.

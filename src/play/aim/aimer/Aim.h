@@ -5,7 +5,7 @@
 
 struct ShotParameters;
 
-// Keeps its object and the aim of the active shot in one place, whichever of the two is moved.
+// Keeps its object at the aim of the active shot: moving one also moves the other.
 // Nothing in the game uses it yet.
 class Aim final : public Component {
  private:

@@ -37,7 +37,7 @@ void AimArc::Destroyed() {
 }
 
 void AimArc::BeginShotSetup(const std::shared_ptr<ShotParameters>& shot) {
-  Deactivate();  // A change of view between two shots may have switched it on, with no shot to follow.
+  Deactivate();  // A change of view between two shots may have activated it without a shot.
   activeShotParameters = shot;
   if (IsAdvancedPutting()) Activate();
 }
@@ -120,7 +120,7 @@ Vector3 AimArc::GetFullStartPos(const Terrain& terrain) const {
   const Vector3 ball = MathHelper::JexToEnginePosition(activeShotParameters->startPos);
   const Vector3 aim = MathHelper::JexToEnginePosition(activeShotParameters->aimPos);
 
-  // The tee's view of the landing area may stand well to one side, and the true arc would cross it oddly.
+  // The tee's camera for the landing area may stand far to one side, where the true arc would look wrong.
   const TeeDef* tee = CameraLogic::GetActiveTeeDef();
   const GameCamera* camera = GameCamera::Instance();
   if (tee && camera && camera->activeCoverageDef) {
@@ -156,7 +156,7 @@ void AimArc::UpdateMeshPutt(const Terrain& terrain) {
   Show(AimLines::PuttStrip(terrain, ball, aim, puttGradient, range), puttMaterial, {aim - ball, 0});
 }
 
-// The materials turn the line's broad side to the camera. For that they need its course: its way, and its pull.
+// The materials turn the line towards the camera. For that they need its course: the direction, and the arc's pull.
 void AimArc::Show(MeshData mesh, const Ref<Material>& material, const Vector4& course) {
   material->SetVector("_Course", course);
   renderer->mesh->Change() = std::move(mesh);

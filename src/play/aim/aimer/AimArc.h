@@ -10,14 +10,14 @@ class Terrain;
 struct ClubDef;
 struct ShotParameters;
 
-// The line from the ball to the aim: an arc through the air, or a strip on the ground for a putt. It shows while the
-// aimer is pressed, and all the time while the player can walk round the green.
+// The line from the ball to the aim: an arc through the air, or a strip on the ground for a putt. Visible while the
+// aimer is pressed, and always while advanced putting is on.
 class AimArc final : public TemplateParts {
  public:
   void BeginShotSetup(const std::shared_ptr<ShotParameters>& shot);
   void EndShotSetup();
   void OnAimPanelPressed(bool pressed);
-  void SetIsPuttVisualizationActive(bool active);  // the strip makes way for the predicted line
+  void SetIsPuttVisualizationActive(bool active);  // the predicted line replaces the strip
   void MarkDirty() { isDirty = true; }
 
  private:

@@ -57,7 +57,7 @@ MeshData::Part AimGrid::CreateShape() const {
 }
 
 void AimGrid::UpdateMesh() {
-  if (lines->mesh->Data().positions.empty()) return;  // It has no area yet.
+  if (lines->mesh->Data().positions.empty()) return;  // `SetGridRect` wasn't called yet
   const Transform& transform = gameObject->transform;
   const float ownHeight = transform.Position().y;
   const float referenceHeight = relativeObject ? relativeObject->transform.Position().y : ownHeight;
@@ -110,7 +110,8 @@ void AimGrid::MovePipsToCenter() {
   for (AimGridPip& pip : gridPips) pip.t = 0.5f;
 }
 
-// The border fades, so only the lines between inner corners get a dot. Each is a triangle that its material draws in.
+// Only lines between inner corners get a dot, because the border fades. Each dot is a triangle on which the material
+// draws it.
 void AimGrid::CreatePips() {
   const int stepX = pipDirection == PipDirection::LeftRight ? 1 : 0, stepY = 1 - stepX;
   gridPips.clear();

@@ -13,14 +13,14 @@ class TweenMaterialColor;
 // A dot that runs downhill between two corners of a grid, again and again.
 struct AimGridPip {
   struct Pace {
-    float speed = 0;  // shares of its way in a second, for each foot that the way falls
-    float smallSlopeThreshold = 0, smallSlopeSpeedFactor = 1;  // A fall this small is hardly more than noise.
+    float speed = 0;                                           // fraction of the line per second, for each foot of fall
+    float smallSlopeThreshold = 0, smallSlopeSpeedFactor = 1;  // for falls up to the threshold, in feet
   };
 
   std::size_t index1 = 0, index2 = 0;
   float t = 0.5f;
 
-  Vector3 UpdatePip(std::span<const Vector3> vertices, const Pace& pace, float seconds);  // answers where it is now
+  Vector3 UpdatePip(std::span<const Vector3> vertices, const Pace& pace, float seconds);  // returns the new position
 };
 
 // Lines over the ground, coloured by their height, with dots that run downhill on them.
@@ -31,7 +31,7 @@ class AimGrid : public TemplateParts {
 
   HeightFunc heightFunc;
   float heightRange = 0;
-  Weak<GameObject> relativeObject;  // colours tell the height above it; absent: above the grid's own object
+  Weak<GameObject> relativeObject;  // colours show the height above this object; null: above the grid's own object
   AimGridPip::Pace pipPace;
   bool isPuttingGrid = false;  // otherwise the dots are slower in larger cells
 
@@ -54,7 +54,7 @@ class AimGrid : public TemplateParts {
   const std::vector<AimGridPip>& Pips() const { return gridPips; }
 
  protected:
-  virtual MeshData::Part CreateShape() const;  // what joins the corners
+  virtual MeshData::Part CreateShape() const;  // lines or triangles between the corners
   std::uint32_t CornerAt(int ix, int iy) const { return std::uint32_t(extent.GetVertexIndex(ix, iy)); }
 
   Ref<MeshRenderer> lines;
@@ -78,7 +78,7 @@ class AimGrid : public TemplateParts {
   std::vector<AimGridPip> gridPips;
 };
 
-// The same with filled cells. Its texture coordinates count them. Nothing in the game uses it yet.
+// A grid with filled cells. The texture coordinates count the cells. Nothing in the game uses it yet.
 class AimGridWindows final : public AimGrid {
  public:
   void UpdateMesh() override;

@@ -19,8 +19,8 @@
 namespace {
 // Feet: how far from the pin a putt gets its grid, and how far from the green the other grids have faded away.
 constexpr float maxPuttGridDistance = 150, maxOffGreenDistance = 30;
-constexpr float trainingHeightRange = 0.25F;  // feet: their green is nearly flat
-constexpr float pipSteps = 30;                // The dots' speeds are tuned as steps of a thirtieth of a second.
+constexpr float trainingHeightRange = 0.25F;  // feet; the training green is nearly flat
+constexpr float pipSteps = 30;                // configured speeds are per thirtieth of a second
 
 const GamePlayVars::AimGridVars& GridVars() { return GamePlayVars::Instance().aimGridVars; }
 
@@ -55,7 +55,7 @@ AimGridController::GridMode AimGridController::GetGridMode(const ShotParameters*
 
 void AimGridController::Created() {
   aimGrid = Ref<AimGrid>(PartOf<AimGrid>(gameObject));
-  // The steps between the terrain's pixels would send dots uphill, so the heights are taken smoothly.
+  // Smoothed, because the steps between the terrain's pixels would send dots uphill.
   aimGrid->heightFunc = [](const Vector3& point) {
     const Terrain* terrain = ShotScene::FindTerrain();
     return terrain ? terrain->GetSmoothElevation(point) : 0;
@@ -200,7 +200,7 @@ void AimGridController::SetupApproachGrid() {
   UpdateApproachGrid();
 }
 
-// The lines run as the camera looks, from just in front of it.
+// Lays the grid along the camera's view, from just in front of the camera.
 void AimGridController::SetupPuttGrid() {
   if (!ErrorTrackingManager::BreadCrumbAssert(shotParameters != nullptr, "SetupPuttGrid", "s is null")) return;
   const Vector3 ball = MathHelper::JexToEnginePosition(shotParameters->startPos), camera = Eye().Position();
@@ -242,12 +242,12 @@ void AimGridController::UpdateExpandedSize() {
   if (yards >= float(GridVars().approachExpandedDistance)) usingExpandedSize = true;
 }
 
-// Dots that are far from the camera would only flicker. They stay for a golfer who is close to the pin.
+// Hides dots that are far from the camera, as they would only flicker. For short shots near the green they stay.
 void AimGridController::UpdateApproachPips() {
   if (!usingExpandedSize) return HidePips(false);
   const auto& vars = GridVars();
   if (vars.approachExpandedDistance <= 0) return;
-  // The tuning's number counts as feet here, though it is yards for the size of the grid.
+  // `approachExpandedDistance` is in feet here, but in yards in `UpdateExpandedSize`.
   const bool isFar = glm::distance(Eye().Position(), AimPosition()) > float(vars.approachExpandedDistance);
   const bool isShortShot = shotParameters->distanceToPin / 3 <= float(vars.approachAvatarDistance);
   const bool staysForShortShot =

@@ -35,8 +35,8 @@ class AimGridController final : public Component {
   void OnCoverageActivated(GameCamera* camera);
   void OnPuttGridDotChange(OptionsLogic::GridDotSpeed speed);
 
-  bool RefreshGridMode();  // whether it changed, and the grid was set up for it
-  void SetupGrid();        // anew, also when the mode is the same
+  bool RefreshGridMode();  // returns whether the mode has changed and the grid was set up for it
+  void SetupGrid();        // also if the mode is the same
   void SetupChipGrid();
   void SetupApproachGrid();
   void SetupPuttGrid();
@@ -56,5 +56,5 @@ class AimGridController final : public Component {
   std::shared_ptr<ShotParameters> shotParameters;
   GridMode currentGridMode = GridMode::None;
   bool isAimActive = false;
-  bool usingExpandedSize = false;  // the camera is far from the approach grid, or was so since the view last changed
+  bool usingExpandedSize = false;  // the camera was far from the approach grid since the view last changed
 };

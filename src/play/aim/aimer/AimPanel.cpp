@@ -111,7 +111,7 @@ void AimPanel::OnMessage(std::string_view message, const std::any&) {
 }
 
 void AimPanel::OnDoubleClick(GameObject*) {
-  // Its first tap may have been meant for the swing that has just ended.
+  // The first tap may have been meant for the swing that has just ended.
   const bool hasBegunHere = Clock::UnscaledTime() - enabledAt > UiInput::doubleClickTime;
   if (hasBegunHere && !FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
 }
@@ -175,7 +175,7 @@ float AimPanel::GetDistanceScale(float distance) const {
   return std::lerp(*nearScale, *farScale, range == 0 ? 0 : std::clamp((distance - nearDistance) / range, 0.0f, 1.0f));
 }
 
-// It grows with its distance, and so keeps its size in the picture.
+// Scales the marker with its distance, so that it keeps its size on the screen.
 void AimPanel::UpdateScale() {
   const GameCamera* camera = GameCamera::Instance();
   if (!camera || !camera->activeCoverageDef) return;
@@ -193,7 +193,7 @@ void AimPanel::UpdateScale() {
   gameObject->transform.SetLocalScale(Vector3(view.ImageWidthScaleFactor() * factor));
 }
 
-// The pointer gives way to the HUD at the top of the screen, so that the sign stays in sight.
+// Shortens the pointer, so that the sign stays below the HUD at the top of the screen.
 void AimPanel::UpdateAimerHeight() {
   if (!worldCamera) return;
   const float height = arrowHeight + aimerHeight;
@@ -210,7 +210,7 @@ void AimPanel::UpdateAimerHeight() {
   const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
   pointerBar->SetHeight(int(std::lround(shownArrow)));
 
-  // Where even the shortest bar is too high, the sign hangs beside it and its foot, below the board.
+  // If even the shortest pointer is too high, the sign moves to its side, below the HUD.
   constexpr float footRadius = 28;
   const float drop = unitsOver - arrowHeight * (1 - minArrowScale);
   const float toMiddle = base.x < 0.6F * width ? 1 : -1;

@@ -15,8 +15,8 @@ class GameCamera;
 class Widget;
 struct ShotParameters;
 
-// The marker that stands in the world on the point that is aimed at, and tells its distance and height. The player
-// drags it, or taps the ground twice.
+// The marker at the point that the player aims at, with its distance and height. The player moves it by dragging, or by
+// a double tap on the ground.
 class AimPanel final : public BasePanel {
  public:
   static Ref<AimPanel> Create(GameObject* parent = nullptr);
@@ -30,13 +30,14 @@ class AimPanel final : public BasePanel {
   void EnableAimer(bool enable);  // whether it can be moved
 
   void HandleOnCoverageActivated(GameCamera* camera);     // turns it towards the camera
-  void RenderUpdate();                                    // once a frame, after the camera's
+  void RenderUpdate();                                    // called once a frame, after the camera's update
   void SetPlatformReverseView(bool /*isReverseView*/) {}  // it looks the same from both sides
 
   Part<AutoTapMessage> autoTapMessage{this, "autoTapMessage"};
   void AimerDragFteVisibility(bool visible);
 
-  // What it would cover of the view's picture if it stood there, y down, and how far that is in front of the camera.
+  // The area that the marker would cover in the camera's picture at a given aim, with y down, and its distance from the
+  // camera.
   struct ImageBounds {
     Rect area;
     float distance = 0;
@@ -63,15 +64,15 @@ class AimPanel final : public BasePanel {
   void UpdateScale();
   void UpdateAimerHeight();
 
-  // How large it is in the picture, near the camera and far from it. Distances are feet.
+  // The marker's size on the screen, near the camera and far from it. Distances are in feet.
   Value<float> nearScale{this, "nearScale", 1}, nearDistance{this, "nearDistance", 0};
   Value<float> farScale{this, "farScale", 1}, farDistance{this, "farDistance", 1000};
   Value<float> nearDistanceAdvancedPutting{this, "nearDistanceAdvancedPutting", 20};
   // The aim keeps this many pixels from the edges of the screen.
   Value<float> topMargin{this, "topMargin", 0}, bottomMargin{this, "bottomMargin", 0};
   Value<float> leftMargin{this, "leftMargin", 0}, rightMargin{this, "rightMargin", 0};
-  // The height of the board, of the screen's width, and of what helps the player for a time, in the corner at the
-  // right.
+  // Fractions of the screen's width: the height of the HUD at the top, the height of the temporary hints in the right
+  // corner, and that corner's width.
   Value<float> hudShare{this, "hudShare", 0}, cornerShare{this, "cornerShare", 0}, cornerWidth{this, "cornerWidth", 0};
   Value<float> minArrowScale{this, "minArrowScale", 0};
 
@@ -88,7 +89,7 @@ class AimPanel final : public BasePanel {
   Rect originalColliderBounds, localImageRect;
 
   std::shared_ptr<ShotParameters> activeShotParameters;
-  std::optional<Vector2> dragTouchOffset;  // of the finger from the aimer, once it drags
+  std::optional<Vector2> dragTouchOffset;  // from the marker to the finger, during a drag
   Vector3 lastPosition{0};                 // the aim before its last move
   double enabledAt = -1;                   // since when it can be moved
 };

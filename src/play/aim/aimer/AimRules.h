@@ -6,11 +6,12 @@
 class Terrain;
 struct Ray;
 
-// Where the aim may go. Places are in the engine's axes, and lengths are feet over the ground.
+// The limits of the aim. Positions are in the engine's axes; lengths are horizontal, in feet.
 namespace AimRules {
 inline constexpr float maxDistance = 1200;
 inline constexpr float minDistanceInVenue = 60;
 
-// The ground that a ray points at, brought within reach of the ball. Nothing when the ray leads nowhere at all.
+// Returns the ground point that a ray hits, moved into the allowed distance from the ball, or nothing if the ray has no
+// finite end.
 std::optional<Vector3> FindAimPoint(const Terrain& terrain, const Ray& ray, const Vector3& ball, float minDistance);
 }  // namespace AimRules

@@ -4,7 +4,7 @@
 
 struct ShotParameters;
 
-// What stands at the aim's marker: how far it is, and how much higher or lower than the ball.
+// The sign at the aim's marker: how far it is from the ball, and how much higher or lower.
 class AimSign final : public TemplateParts {
  public:
   void Show(const ShotParameters& shot);

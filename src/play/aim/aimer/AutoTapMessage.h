@@ -3,7 +3,7 @@
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Over the aim's marker, when a putt is so short that it is tapped in for the player.
+// The message above the aim's marker that a very short putt is tapped in for the player.
 class AutoTapMessage final : public TemplateParts {
  public:
   Routine ShowAutoTapMessage();

@@ -4,7 +4,7 @@
 
 class Texture;
 
-// What the grids on the ground have in common.
+// Shared by the grids on the ground.
 
 // The whole cells that fit into an area. Its y is the z of the world.
 struct GridExtent {
@@ -17,13 +17,13 @@ struct GridExtent {
   bool IsBorder(int ix, int iy) const { return ix == 0 || iy == 0 || ix == dx || iy == dy; }
 };
 
-// What a putt's grid covers, in a space that stands at the camera and looks its way: ball and pin with a margin.
+// The area of a putt's grid: ball and pin with a margin, in coordinates relative to the camera and its direction.
 struct PuttArea {
   Rect area;
-  bool isCut = false;  // it would reach `maxDepth` or further, and wants cells of twice the size
+  bool isCut = false;  // limited to `maxDepth`; needs cells of twice the size
 
   static PuttArea Of(const Vector3& ball, const Vector3& pin, float margin, float maxDepth);
 };
 
-// The colour at a share of a readable gradient's width, in whole bytes.
+// Returns the colour at `share` of a readable gradient's width, rounded to whole bytes.
 Color SampleGradient(const Texture& gradient, float share);

@@ -16,7 +16,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 
-// The indicator covers the button that it lies on, which has to get the presses.
+// The spin indicator must not take the clicks of the button below it.
 void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->SetEnabled(false); }
 
 const char* BallDisplay::LiePicture(std::string_view surfaceClass) {

@@ -11,13 +11,13 @@ struct BallSetItem;
 // The ball on the shot set-up panel: the ground that it lies on, its wear, its spin and its effect.
 class BallDisplay final : public TemplateParts {
  public:
-  static const char* LiePicture(std::string_view surfaceClass);  // the name of its object; none for an unknown class
+  static const char* LiePicture(std::string_view surfaceClass);  // name of the lie's object; null for an unknown class
 
   void ShowLie(std::string_view surfaceClass);
   void HideLie();
   void ShowBall(const BallSetItem& ballSet, bool showsWear);
   void ShowSpin(float spinY);
-  void ShowEffect();  // the equipped one, or its empty place
+  void ShowEffect();  // the equipped effect, or an empty slot
   void HideEffect();
   void Dim(bool isDimmed);
   void FadeNewBallAlert();

@@ -49,7 +49,7 @@ bool ChoiceSheet::TakeClick(const GameObject& clicked) {
     ToggleToolTip();
     return true;
   }
-  return &clicked == toolTip->gameObject && toolTipActive;  // a collapsed one can't be seen, and counts as outside
+  return &clicked == toolTip->gameObject && toolTipActive;  // a click on a collapsed tooltip counts as outside
 }
 
 void ChoiceSheet::ToggleToolTip() {

@@ -9,19 +9,19 @@
 class BasePanel;
 class ClickListener;
 
-// One layout of the choice of clubs or of swing types: a grid of buttons, and beside it a tooltip that explains the
-// chosen one. Whether the tooltip is collapsed is an option, which all of them share.
+// A layout for choosing clubs or swing types: a grid of buttons, and a tooltip that explains the current choice. All
+// sheets share the option whether the tooltip is collapsed.
 class ChoiceSheet final : public TemplateParts {
  public:
-  // Of the two layouts, shows the one that suits the screen and answers it.
+  // Shows the layout that suits the screen, hides the other, and returns the visible one.
   static Ref<ChoiceSheet> Choose(const Ref<ChoiceSheet>& smaller, const Ref<ChoiceSheet>& bigger);
   static void Recommend(Label& label, bool isRecommended);  // white, or grey
-  // The keys that open the clubs and the swing types also close them, and lead from one chooser to the other.
+  // Lets the keys that open the clubs and the swing types also close them, and switch between them.
   static void KeepKeys(BasePanel* chooser);
 
   void SetToolTip(const std::string& header, const std::string& description);
   void AttachTo(ClickListener& listener) const;
-  bool TakeClick(const GameObject& clicked);  // false: it was not for the sheet, and closes the panel
+  bool TakeClick(const GameObject& clicked);  // false: a click outside, which closes the panel
 
   Part<Grid> grid{this, "grid"};
   Part<Widget> background{this, "background"};

@@ -9,7 +9,7 @@
 #include "shop/equipment/ClubDef.h"
 
 void ClubDisplay::ShowClub(const ClubDef& club) {
-  ImageLoader::Remove(this);  // a late picture of the club before must not cover this one's
+  ImageLoader::Remove(this);  // the former club's picture may still be loading
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.inventoryDisplay.iconUrl), clubSprite);
   const auto& display = club.clubSelectorDisplay;
   clubLogo->gameObject->SetActive(false);

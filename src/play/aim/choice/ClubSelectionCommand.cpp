@@ -24,5 +24,5 @@ bool ClubSelectionCommand::KeepsOpenAfter(GameObject& clicked) {
   if (!button) return clubSelectionPanel->sheet->TakeClick(clicked);
   ClubLogic::MatchSwingTypeToClub(button->club->id);
   clubSelectionPanel->SetToolTip(*button->club);
-  return CurrentSwing().hasMeter;  // who holds a real club has no hand free to close it
+  return CurrentSwing().hasMeter;  // players with a real club have no hand free to close the panel
 }

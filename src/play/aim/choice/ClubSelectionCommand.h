@@ -3,7 +3,7 @@
 
 class ClubSelectionPanel;
 
-// Lets the player take another club from the bag, until they press beside the panel.
+// Lets the player choose a club from the bag until they click outside the panel.
 class ClubSelectionCommand final : public TypedBaseCommand<ClubSelectionCommand> {
  private:
   Routine RunInternal() override;

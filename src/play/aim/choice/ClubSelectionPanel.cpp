@@ -50,7 +50,7 @@ void ClubSelectionPanel::Destroyed() {
 }
 
 void ClubSelectionPanel::FillGrid() {
-  // By group, and in a group from the longest; those that reach equally far keep the order of the bag.
+  // By group, then from the longest reach. Clubs with the same reach keep the order of the bag.
   std::map<int, std::multimap<float, std::shared_ptr<const ClubDef>, std::greater<>>> groups;
   for (const ClubItem& item : GameLogic::ActiveSession().equippedClubs) {
     const auto club = EquipmentDefRepository::Find<ClubDef>(item.id);
@@ -118,7 +118,7 @@ void ClubSelectionPanel::OnShotParameterUpdate(const ShotParameters&, int flags)
   if (flags & ShotParameters::EventFlags::ClubId) ShowChoice();
 }
 
-// Another club can bring another swing type, and other clubs suit that.
+// Another club can change the swing type, and with it the recommended clubs.
 void ClubSelectionPanel::ShowChoice() {
   const std::vector<ClubItem> recommended = ClubLogic::FilterClubsBasedOnSwingType();
   for (const auto& button : clubButtons) {

@@ -38,7 +38,7 @@ void PuttingAids::ShowGreenViewOpen(bool isOpen) {
   FollowGrid();
 }
 
-// A sponsor's picture stands on the button, and is pressed with it.
+// The button's clickable area includes a sponsor's picture above it.
 void PuttingAids::ShowPreviewButton(bool isShown) {
   constexpr Vector2 buttonArea{196, 68};
   previewButton->gameObject->SetActive(isShown);

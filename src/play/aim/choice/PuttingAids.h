@@ -9,8 +9,8 @@ class ClickListener;
 class PuttingAids final : public TemplateParts {
  public:
   void AttachTo(ClickListener& listener) const;
-  void FollowGrid();  // the dots' button and the preview's are there while the putting grid shows its dots
-  void ShowGreenViewButton(bool isAllowed);  // and then only where there is such a view
+  void FollowGrid();  // shows the buttons of the dots and the preview while the putting grid shows its dots
+  void ShowGreenViewButton(bool isAllowed);  // shown only if a green view is available
   void ShowGreenViewOpen(bool isOpen);
   void ShowPreviewButton(bool isShown);
 

@@ -50,7 +50,7 @@
 #include "ui/ClickListener.h"
 #include "ui/UIHelper.h"
 
-// It shares the base-width root with the meter's reference, so that its row ends where the meter does.
+// Uses the same root as the meter's reference panel, so that its row ends where the meter does.
 PANEL(CreateSetupShotPanel, SetupShotPanel, "SetupShotPanel", BaseWidth)
 PANEL(CreatePhigolfSetupShotPanel, SetupShotPanel, "Phigolf/PhigolfSetupShotPanel", BaseWidth)
 
@@ -143,7 +143,7 @@ void SetupShotPanel::Update() {
 }
 
 Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) {
-  if (allButtons) allButtons->DetachAll();  // its controls would keep it, and it would go on taking keys
+  if (allButtons) allButtons->DetachAll();  // otherwise the controls keep the old listener, which still takes keys
   if (isRemotePlayer) return allButtons = ListenTo(watched->viewProfileButton);
 
   allButtons = ListenTo(purchasePremiumButton);
@@ -172,13 +172,13 @@ void SetupShotPanel::HoldButtonsBack(bool isHeld) {
   UpdateButtons();
 }
 
-// The one place that decides which of them answer.
+// The only place that enables or disables the buttons.
 void SetupShotPanel::UpdateButtons() {
   if (!shot || isWatching) return;
   const bool isFree = !areButtonsHeldBack && (areButtonsEnabled || isFTE);
   if (allButtons) allButtons->EnableAllButtons(isFree);
 
-  const bool setsStroke = isFree && !isFTE;  // a lesson lets the player choose the club, and nothing else
+  const bool setsStroke = isFree && !isFTE;  // in a tutorial only the club can be chosen
   swingTypeButton->SetEnabled(setsStroke);
   spinControlButton->SetEnabled(setsStroke);
   // As on the meter, more power lies to the left.
@@ -216,7 +216,7 @@ void SetupShotPanel::UpdateClubDistance() {
 void SetupShotPanel::UpdateLie() {
   const bool hasLie = GameLogic::Round().hasLie;
   const std::string message = hasLie ? PanelLogic::LieMessage() : "";
-  // How deep the ball lies takes the second line, in place of the caption.
+  // The depth of the lie takes the second line, in place of the caption.
   const auto lines = Split(message, " | ");
   constexpr int largeText = 19, textOfTwoLines = 16;
   surfaceTypeLabel->SetFontSize(lines.size() > 1 ? textOfTwoLines : largeText);
@@ -288,7 +288,7 @@ void SetupShotPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::PuttViewStart: aids->ShowGreenViewOpen(true); break;
     case SwingMeterParameters::PuttViewEnd:
       aids->ShowGreenViewOpen(false);
-      aids->ShowGreenViewButton(true);  // the club may have changed meanwhile
+      aids->ShowGreenViewButton(true);  // the club may have changed since the view opened
       break;
     default: break;
   }
@@ -307,7 +307,7 @@ void SetupShotPanel::SetMeterActivity(bool isSwinging) {
 }
 bool SetupShotPanel::MayShowHint() const { return !isFTE && GameLogic::IsLocalPlayerActive(); }
 
-// ---- The ball, and what is offered
+// ---- Ball and offers
 
 void SetupShotPanel::UpdateBall() {
   ball->ShowBall(GameLogic::ActiveSession().equippedBallSet, !isWatching);
@@ -328,7 +328,7 @@ void SetupShotPanel::UpdateEffectDisplay() {
   ball->ShowEffect();
 }
 
-// Asks the store, without the player noticing, whether it would sell them the ball that they began the round with.
+// Asks the store in the background whether the ball that the player began the round with is for sale.
 Routine SetupShotPanel::CheckPremiumBall() {
   const PlayerGameSession& session = GameLogic::ActiveSession();
   Ref<GetItemReplacementRequest> replacement;

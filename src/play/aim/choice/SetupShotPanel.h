@@ -25,16 +25,16 @@ struct Player;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// What stands above the swing meter while a shot is prepared: lie, ball, swing type and club, and the buttons of the
-// putting aids. It follows the shot by itself; whoever made it acts on its clicks. While another player is up, it is
-// the view that watches them.
+// The panel above the swing meter while a shot is prepared: lie, ball, swing type, club, and the buttons of the putting
+// aids. It follows changes of the shot; the command that created it handles its clicks. During another player's turn it
+// shows that player.
 class SetupShotPanel final : public BasePanel {
  public:
   bool isFTE = false;  // it belongs to a tutorial; set before its first frame
 
   Ref<ClickListener> CreateSetupShotListener(bool isRemotePlayer);
-  void EnableButtons(bool enabled);   // not while a chooser is open or the club swings; a lesson has its own rule
-  void HoldButtonsBack(bool isHeld);  // whatever it is
+  void EnableButtons(bool enabled);   // false while a chooser is open or the club swings; ignored in tutorials
+  void HoldButtonsBack(bool isHeld);  // overrides `EnableButtons`
   void ActivateBallDimmer(bool isDimmed);
   void EnableBuyBoost();
   void SetSlowBoostAnchor(GameObject* container);
@@ -50,7 +50,7 @@ class SetupShotPanel final : public BasePanel {
   Part<Button> putterArrowLeftButton{this, "putterArrowLeftButton"};
   Part<Button> putterArrowRightButton{this, "putterArrowRightButton"};
   Part<Button> buyBoostButton{this, "buyBoostButton"};
-  Part<Button> purchasePremiumButton{this, "purchasePremiumButton"};  // its parent is what shows and hides
+  Part<Button> purchasePremiumButton{this, "purchasePremiumButton"};  // shown and hidden with its parent
   Part<Label> swingTypeLabel{this, "swingTypeLabel"};
   Part<PurchaseBallPanel> purchaseBallPanel{this, "purchaseBallPanel"};
   Part<PurchaseSlowBoostPanel> purchaseSlowBoostPanel{this, "purchaseSlowBoostPanel"};
@@ -99,7 +99,8 @@ class SetupShotPanel final : public BasePanel {
   Value<float> secondsOnScreen{this, "secondsOnScreen", 2};
   Part<PlayTween> watchingTween{this, "watchingTween"};
 
-  // What it follows: of the player whose turn it was when it started, and of the one who is signed in.
+  // `shot` and `meter` are those of the player whose turn it was when the panel started, `localPlayer` is the signed-in
+  // one.
   std::shared_ptr<ShotParameters> shot;
   std::shared_ptr<SwingMeterParameters> meter;
   std::shared_ptr<Player> localPlayer;
@@ -107,7 +108,7 @@ class SetupShotPanel final : public BasePanel {
   Ref<ClickListener> allButtons;
   Weak<GameObject> slowBoostTarget;
   bool areButtonsEnabled = true, areButtonsHeldBack = false;
-  bool isPreviewHidden = false;  // whatever the club
+  bool isPreviewHidden = false;  // for all clubs
   bool isWatching = false;
 };
 

@@ -31,7 +31,7 @@ void ShotHints::OnSwing(bool isSwinging) {
     fade->SetEnabled(false);
     tapHere->SetAlpha(1);
   } else if (tapHere->gameObject->IsActive()) {
-    // It covers the club's button. Between two swings it therefore stays only for as long as it takes to read it.
+    // The hint covers the club's button, so it fades out between two swings.
     fade->ResetToBeginning();
     fade->PlayForward();
   }

@@ -5,16 +5,16 @@
 
 class SwingMeterPanel;
 
-// What the shot set-up panel tells players who may not know the swing meter.
+// Hints about the swing meter on the shot set-up panel.
 class ShotHints final : public TemplateParts {
  public:
-  // Once in a session, until the first swing: the meter differs from the one that the player has chosen.
+  // Shown once per session, until the first swing: the meter differs from the one that the player has chosen.
   void ShowMeterMessage();
   void ShowEasySwingMessage();
   void OnSwing(bool isSwinging);
 
   void ActivateTapHere(SwingMeterPanel* meterPanel);
-  void PalActive(const std::string& type);  // "Putter", "Shot", or none
+  void PalActive(const std::string& type);  // "Putter" or "Shot"; others hide the panel
 
  private:
   void Created() override;

@@ -7,12 +7,12 @@
 
 struct GameSession;
 
-// On the shot set-up panel while another player is up: who they are, and the way to their profile.
+// The part of the shot set-up panel that shows the player whose turn it is, with a button to the profile.
 class WatchedPlayer final : public TemplateParts {
  public:
   void Show(const GameSession& game, bool isTeammate);
   void DisplayProfileTip();
-  void OnShowProfile();  // the tip has done its work
+  void OnShowProfile();  // hides the tip
 
   Part<Button> viewProfileButton{this, "viewProfileButton"};
 

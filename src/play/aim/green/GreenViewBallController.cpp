@@ -24,7 +24,7 @@ void GreenViewBallController::ResetPosition() {
   gameObject->transform.SetPosition(startingPosition);
 }
 
-// In equal steps, so that a ball takes the same way on a slow machine.
+// Moves in small steps, so that the path doesn't depend on the frame rate.
 void GreenViewBallController::Update() {
   const auto seconds = float(Clock::DeltaTime());
   if (!isFree || seconds <= 0) return;
@@ -34,7 +34,7 @@ void GreenViewBallController::Update() {
   gameObject->transform.SetPosition(place);
 }
 
-// How much the surface rises for each foot along x and z.
+// Returns how much the surface rises per foot along x and z.
 Vector3 GreenViewBallController::SlopeAt(const Vector3& place) const {
   const auto riseAlong = [&](const Vector3& way) {
     const auto ahead = green->SurfaceAt(place + way / 2.0f), behind = green->SurfaceAt(place - way / 2.0f);
@@ -45,8 +45,8 @@ Vector3 GreenViewBallController::SlopeAt(const Vector3& place) const {
 
 void GreenViewBallController::Move(Vector3& place, float seconds) {
   constexpr float gravity = 32.17f;
-  constexpr float rollingShare = 5.0f / 7;  // the rest of the pull goes into a ball's turning
-  constexpr float deepest = 0.5f;           // further below the surface, it has fallen past the block
+  constexpr float rollingShare = 5.0f / 7;  // the rest of the acceleration goes into the ball's rotation
+  constexpr float deepest = 0.5f;           // a ball further below the surface has fallen past the model
   velocity += (startingForce - Vector3(0, gravity, 0)) * seconds;
   const float before = place.y;
   place += velocity * seconds;

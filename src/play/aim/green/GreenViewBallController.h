@@ -8,7 +8,7 @@ class PuttGreen;
 class GreenViewBallController final : public TemplateParts {
  public:
   void Init(PuttGreen* onGreen, const Vector3& startPos, const Vector3& startForce);
-  void ResetPosition();  // and lets it go
+  void ResetPosition();  // and lets the ball fall
   void StopPhysics();
 
   void Update() override;
@@ -21,7 +21,7 @@ class GreenViewBallController final : public TemplateParts {
   Part<GameObject> plane{this, "plane"};  // its picture
   Part<TrailRenderer> trail{this, "trail"};
   Value<float> radius{this, "radius", 0.1f};
-  Value<float> drag{this, "drag", 2};  // the share of its speed that a second of rolling takes, on the fastest green
+  Value<float> drag{this, "drag", 2};  // decay rate of a rolling ball's speed per second, on the fastest green
 
   Weak<PuttGreen> green;
   Vector3 startingPosition{0}, startingForce{0}, velocity{0};

@@ -9,7 +9,7 @@
 #include "play/world/terrain/Terrain.h"
 #include "ui/tweens/TweenMaterial.h"
 
-static constexpr float greenSurfaceDrop = 0.1f;  // below the terrain, so that it covers nothing that lies there
+static constexpr float greenSurfaceDrop = 0.1f;  // below the terrain, so that it covers nothing on the ground
 
 // Two corners for each point, joined to the two of the next.
 static MeshData::Part StripTriangles(std::size_t points) {
@@ -50,7 +50,7 @@ std::optional<float> PuttGreen::SurfaceAt(const Vector3& point) const {
 
 Color PuttGreen::GetColor(float steepness) const { return SampleGradient(**heightGradient, steepness); }
 
-// By steepness, and darker the further it lies off the green.
+// The colour for the steepness, darker with the distance from the green.
 Color PuttGreen::ShadeAt(const Vector3& point) const {
   constexpr float reach = 10;
   const float light = 1 - terrain->GetDistanceToGreen(point, reach) / reach;
@@ -108,7 +108,7 @@ void PuttGreen::UpdateMesh() {
   mesh.ComputeNormals();
 }
 
-// The surface's corners from one on, up to the end of the grid.
+// Returns the surface's corners from one corner to the edge of the grid.
 PuttGreen::Points PuttGreen::Border(int ix, int iy, int stepX, int stepY) const {
   Points points;
   for (; ix >= 0 && iy >= 0 && ix <= extent.dx && iy <= extent.dy; ix += stepX, iy += stepY) {

@@ -17,12 +17,12 @@ class PuttGreen final : public TemplateParts {
   float staticFriction = 0;
   static float StaticFriction(float greenSpeed) { return std::max(1 - greenSpeed / 12, 0.0f); }
 
-  // For the view: the camera's place is carried around by the pivot.
+  // For `PuttViewCommand`: the camera follows `lookAtPoint`, which the pivot turns.
   Part<GameObject> lookAtPivot{this, "lookAtPivot"}, lookAtPoint{this, "lookAtPoint"};
   Part<Camera> skyBoxCamera{this, "skyBoxCamera"};
   Value<Ref<Material>> skyboxMaterial{this, "skyboxMaterial", nullptr};
 
-  // Builds all meshes over an area of its own x and z.
+  // Builds all meshes for an area in local x and z.
   void SetGridRect(const Rect& rect, float cellSize, const Vector2& offset);
   Color GetColor(float steepness) const;
   std::optional<float> SurfaceAt(const Vector3& point) const;  // its height in the world; absent beside the block
@@ -35,8 +35,8 @@ class PuttGreen final : public TemplateParts {
   void CreateBall(const Vector3& position, const Vector3& force = {0, 0, 0});
   void CreateBalls(const Vector3& pin, const Vector3& player);  // a row across the line of the putt, pushed along it
   const std::vector<Ref<GreenViewBallController>>& Balls() const { return greenViewBalls; }
-  Routine ResetBall();  // drops them again and again
-  void ResetBalls();    // stops them, back at their starts
+  Routine ResetBall();  // drops the balls again and again
+  void ResetBalls();    // stops the balls at their starts
   void RestartBalls();
   void Clear();
 

@@ -26,7 +26,7 @@ constexpr float puttViewFadeTime = 0.25f;
 
 Transform& PuttViewEye() { return GameCamera::Instance()->gameObject->transform; }
 
-// Part of the way from one place to another, on an arc around the centre.
+// Interpolates between two positions on an arc around the centre.
 Vector3 AlongArc(const Vector3& center, const Vector3& from, const Vector3& to, float share) {
   const float before = glm::distance(from, center), after = glm::distance(to, center);
   if (before < 1e-4f || after < 1e-4f) return glm::mix(from, to, share);
@@ -47,7 +47,7 @@ Routine PuttViewCommand::RunInternal() {
   co_await Close();
 }
 
-// The model was built for the view that the putt began with.
+// Returns to the putt's first view, because the model was built for it.
 Routine PuttViewCommand::ResetMinimap() {
   if (!minimapCommand || minimapCommand->IsInitDisplay()) co_return;
   minimapCommand->onMapCoverageLoaded.Add(this, [this] { cameraResetting = false; });
@@ -73,14 +73,14 @@ Routine PuttViewCommand::Open() {
   ShowModel(true);
   greenController->SyncSkybox();
   greenController->FadeIn();
-  co_await RealSeconds(puttViewFadeTime);  // the player may have stopped the game's clock already
+  co_await RealSeconds(puttViewFadeTime);  // the game's clock may be paused
 
-  overlay->SetActive(false);  // even unseen, it would cost a pass over the whole screen
+  overlay->SetActive(false);  // an invisible overlay still costs a full-screen pass
   transition = false;
   readInput = true;
 }
 
-// The orbit begins where the camera stands, around a point on its axis as far away as the middle of the putt.
+// Starts the orbit at the camera. Its centre lies on the camera's axis, as far away as the middle of the putt.
 void PuttViewCommand::PlacePivot() {
   const RenderObjectController& root = *RenderObjectController::Instance();
   const GameObject& player = !CurrentSwing().hasMeter || !root.avatar ? *root.ball : *root.avatar;
@@ -104,7 +104,7 @@ Routine PuttViewCommand::Close() {
   CleanUp();
 }
 
-// Takes a second, the way that the player has gone round. The camera keeps looking at the pivot, as it did at first.
+// Moves the camera back on an arc within a second. The camera keeps looking at the pivot.
 Routine PuttViewCommand::ReturnCamera() {
   const Vector3 from = PuttViewEye().LocalPosition(), to = defaultPlacement->position;
   const Vector3 center = greenController->puttGreen->lookAtPivot->transform.Position();
@@ -119,7 +119,7 @@ Routine PuttViewCommand::ReturnCamera() {
 
 void PuttViewCommand::Destroyed() { CleanUp(); }
 
-// Whatever state the view is in, the game is left as it was found, once.
+// Restores the game from any state of the view. Further calls do nothing.
 void PuttViewCommand::CleanUp() {
   SetPaused(false);
   if (localPlayerSession) localPlayerSession->swingMeterParameters->onUpdate.RemoveAll(this);
@@ -135,7 +135,7 @@ void PuttViewCommand::CleanUp() {
   if (overlay) overlay->Destroy();
   if (!GameLogic::HasGameSession()) return;
   SwingMeterLogic::SwingMeterPuttViewComplete(/*notify=*/!shotTaken);
-  // Only now does the aimer take the size that it has in the painted view.
+  // After the view has ended, because the aimer's size depends on it.
   const RenderObjectController* root = RenderObjectController::Instance();
   if (root && GameCamera::Instance()) root->aimPanel->HandleOnCoverageActivated(GameCamera::Instance());
 }
@@ -163,7 +163,7 @@ void PuttViewCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::Active:
     case SwingMeterParameters::PreviewStart:
       readInput = false;
-      if (!defaultPlacement) staysOpen = false;  // the player has gone on to the putt while the map was loading
+      if (!defaultPlacement) staysOpen = false;  // the player started the putt while the map was loading
       break;
     case SwingMeterParameters::Inactive: readInput = true; break;
     case SwingMeterParameters::PuttViewTogglePause: SetPaused(!isPaused); break;

@@ -13,9 +13,9 @@ struct SwingMeterParameters;
 // The view of the green as a model that the player can go round, in place of the painted one.
 class PuttViewCommand final : public TypedBaseCommand<PuttViewCommand> {
  public:
-  Weak<MinimapCommand> minimapCommand;  // set by whoever creates it
+  Weak<MinimapCommand> minimapCommand;  // set by the creator
 
-  // The orbit's (pitch, yaw) in degrees, after a drag of so many pixels in so many seconds.
+  // Returns the orbit's (pitch, yaw) in degrees after a drag in pixels.
   static Vector2 Orbit(const Vector2& angles, const Vector2& drag, float seconds);
 
  private:

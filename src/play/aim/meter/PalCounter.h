@@ -4,11 +4,11 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Under the swing meter: how many shots are left of the aid that helps with this one.
+// Shows below the swing meter how many shots are left of the aid for the current shot.
 class PalCounter final : public TemplateParts {
  public:
   enum class Pal { None, Putter, Shot };
-  Pal Show(bool isPutt);  // answers the one that counts
+  Pal Show(bool isPutt);  // returns the aid that is in use
 
  private:
   void ShowSponsor(bool isPutt);

@@ -10,7 +10,7 @@
 class PullSlider final : public TemplateParts {
  public:
   void ShowPressed();
-  // The track grows until the button can follow the finger all the way. It does so once in a swing.
+  // Extends the track, once per swing, so that the button can follow the finger up to full power.
   void ShowDragging(float fullPull);
   void ShowPower(float share);
   void ShowReleased();
@@ -36,6 +36,6 @@ class PullSlider final : public TemplateParts {
   float TravelAtRest() const;
 
   bool isDragging = false;
-  std::optional<float> travel;  // of the button at full power, while the track is longer
+  std::optional<float> travel;  // the button's way to full power while the track is extended
   int heightAtRest = 0;
 };

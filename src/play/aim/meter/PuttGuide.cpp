@@ -43,7 +43,7 @@ void PuttGuide::OnShotParameterUpdate(int flags) {
     CalculatePuttPowerBand(false);
     autoChangePuttBand = false;
   }
-  // The marker stands for a power, which lies elsewhere on the meter with another strength.
+  // The marker shows a power, whose place on the meter depends on the putt's strength.
   if (flags & (Flags::PuttDefsIndexChange | Flags::PowerBandPuttDefsIndexChange)) SetPuttPreviewMarker();
   if (flags & Flags::AimPos) CalculatePuttPowerBand(autoChangePuttBand);
 }

@@ -9,8 +9,8 @@
 class SwingMeterDisplay;
 struct ShotParameters;
 
-// What the swing meter shows for a putt: the band in which its power should end, with a tip about it, and the mark that
-// a preview has left. The band also chooses the putt's strength, until the player does.
+// The swing meter's marks for a putt: the band in which the power should end, with a tooltip, and the power of the last
+// preview. The putt's strength follows the band until the player chooses one.
 class PuttGuide final : public TemplateParts {
  public:
   void Begin(const std::shared_ptr<ShotParameters>& followed);

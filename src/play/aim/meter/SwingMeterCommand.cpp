@@ -40,7 +40,8 @@ Routine SwingMeterCommand::RunInternal() {
   co_await Until([this] { return !waitingForSwing; });
 }
 
-// Once in a round, and again when the settings have just taken the button away. Those of the desktop have a tooltip.
+// Explains how to swing without the button, once per round and when the settings have just hidden it. The desktop's
+// settings have a tooltip.
 void SwingMeterCommand::ExplainMissingButton() const {
   const bool isHidden = OptionsLogic::Options().swingMeterOption.Get() == OptionsLogic::SwingMeterOption::None;
   const bool wasHidden = std::exchange(swingMeterParameters->hasNoButton, isHidden);
@@ -50,8 +51,8 @@ void SwingMeterCommand::ExplainMissingButton() const {
   }
 }
 
-// A swing must not go on unseen behind a menu, where any press would count as its tap. The other screens hear that it
-// has ended when they are back.
+// Ends a running swing, because any press in a menu would count as its tap. `OnResume` notifies the other screens, once
+// they are visible again.
 void SwingMeterCommand::OnSuspend() {
   if (swingMeterPanel && swingMeterPanel->IsSwinging()) {
     wasSwingCutOff = true;
@@ -69,7 +70,7 @@ void SwingMeterCommand::Destroyed() {
   VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
 }
 
-// A lesson decides by itself when the meter is free again. A tip during a round doesn't.
+// Lessons unlock the meter themselves; tips during a round don't.
 bool SwingMeterCommand::IsLesson() const { return !reverseCamCommand && FTEStatusManager::IsFTE(); }
 void SwingMeterCommand::SetLockInputInternal(bool isLocked) {
   const bool isUnguided = FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::UnguidedShot;
@@ -89,7 +90,7 @@ void SwingMeterCommand::SwingMeterInteractionVisibility(bool isShown) {
   isSliderInLesson = isShown;
   UpdateSlider();
 }
-// Whatever changes, this alone decides whether the slider shows.
+// The only place that shows or hides the slider.
 void SwingMeterCommand::UpdateSlider() {
   const bool isHeldBack = IsLesson() && !isSliderInLesson;
   PanelLogic::SetPanelVisibility(swingMeterInteractionPanel,
@@ -150,7 +151,7 @@ void SwingMeterCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
 void SwingMeterCommand::ApplicationFocused(bool focused) {
   if (focused && waitingForSwing) StartRoutine(AbandonSwing());
 }
-// Nobody can time a swing that went on while they were away.
+// Resets a swing that went on while the window wasn't in focus.
 Routine SwingMeterCommand::AbandonSwing() {
   co_await EndOfFrame();
   if (!waitingForSwing) co_return;

@@ -14,7 +14,7 @@ class SwingMeterCommand final : public SwingSource {
  public:
   static Ref<SwingMeterCommand> Create(BaseCommand* parent) { return CreateAs<SwingMeterCommand>(parent); }
 
-  Ref<SwingMeterPanel> swingMeterPanel;  // both are there once it runs
+  Ref<SwingMeterPanel> swingMeterPanel;  // both are null until the command runs
   Ref<SwingMeterInteractionPanel> swingMeterInteractionPanel;
   Weak<BaseCommand> reverseCamCommand;  // the tutorial's step, while it takes part in the shot
 
@@ -22,7 +22,7 @@ class SwingMeterCommand final : public SwingSource {
   Routine HidePanel(float duration) override;
 
   void SwingMeterLock(bool isLocked);
-  void SwingMeterInteractionVisibility(bool isVisible);  // of the slider, in a lesson: it swings a locked meter, too
+  void SwingMeterInteractionVisibility(bool isVisible);  // shows the slider in lessons; it also works on a locked meter
   void PlayPowerGlowEffect(bool onTarget);
 
  private:
@@ -46,5 +46,5 @@ class SwingMeterCommand final : public SwingSource {
   std::shared_ptr<SwingMeterParameters> swingMeterParameters;
   bool waitingForSwing = true;
   bool isVisible = true, isSliderInLesson = true;
-  bool wasSwingCutOff = false;  // by a screen that came in front
+  bool wasSwingCutOff = false;  // by a screen in front of the meter
 };

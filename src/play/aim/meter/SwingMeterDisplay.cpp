@@ -10,7 +10,7 @@
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-// Heights, as shares of the meter's.
+// Heights, as fractions of the meter's height.
 namespace meterHeight {
 constexpr float inside = 0.9F, bar = 0.22F, tick = 0.8F, proud = 1.25F, proudest = 1.45F;
 }
@@ -156,7 +156,7 @@ void SwingMeterDisplay::ShowTap() {
   FlashEcho(BarEnd(), accuracyColor);
 }
 
-// A player who swings with the slider has their eyes beside the meter: a flash leads them to it.
+// Flashes a mark on the meter, because players who swing with the slider are looking beside the meter.
 void SwingMeterDisplay::FlashEcho(int x, const Color& color) {
   if (*SwingMeterLogic::type != SwingMeterLogic::SwingMeterType::Vertical) return;
   SetX(*powerEcho, float(x));

@@ -4,22 +4,22 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/aim/meter/SwingMeterRules.h"
 
-// The swing meter as it is seen: its zones, its bars and the scale of power, placed to the pixel. Places count from the
-// zero-power point.
+// Draws the swing meter with its zones, bars and power scale, at whole pixels. Positions are relative to the zero-power
+// point.
 class SwingMeterDisplay final : public TemplateParts {
  public:
-  void Begin();  // from here on it is placed by code, and it shows once it has a place
+  void Begin();  // from then on it is placed by code, and hidden until it has a position
   void FindReference();
-  bool FollowReference();  // true: it has moved or grown
+  bool FollowReference();  // true: the position or size has changed
   void SizeComponents();   // for a meter at rest
   int Width() const { return width; }
-  float Edge() const { return float(background->Height() / 2); }  // the upper one
+  float Edge() const { return float(background->Height() / 2); }  // the upper edge
   void ShowSweetRegion(bool isShown);
-  void ShowFineScale(bool isFine);  // else the quarters alone have numbers
+  void ShowFineScale(bool isFine);  // false: numbers only at the quarters
   void ShowPalMark(bool isShown);
   void PlacePalMark(float meterPower);  // 0 to 1
 
-  // The swing. What is drawn counts: the player taps when the bar has come where they want it.
+  // The swing. A tap is judged by what was drawn, because that is what the player has seen.
   void ShowZones(const SwingMeterRules::ZoneWidths& widths);
   const SwingMeterRules::ZoneWidths& Zones() const { return zones; }
   void StartBackSwing();
@@ -32,7 +32,7 @@ class SwingMeterDisplay final : public TemplateParts {
   void ShowTap();
   void HideBarsAndMarkers();
 
-  // What other screens point at; the places are pixels of the screen.
+  // For screens that point at parts of the meter. Positions are in screen pixels.
   Part<Sprite> centerline{this, "centerline"};  // the zero-power point
   Part<Sprite> centerRegion{this, "centerRegion"};
   float CenterLineY() const;
@@ -42,7 +42,7 @@ class SwingMeterDisplay final : public TemplateParts {
   Vector3 MaxMeterWorldSpace() const;
   Vector3 PowerLabelPositionWorldSpace() const;
 
-  // For whatever else lies in the meter: its height is a share of the meter's, its place a whole pixel.
+  // For other widgets in the meter: the height is a fraction of the meter's, the position is in whole pixels.
   void SetSize(Widget& widget, int wide, float heightShare) const;
   static void SetX(Widget& widget, float x);
   static void SetXY(Widget& widget, float x, float y);
@@ -61,7 +61,7 @@ class SwingMeterDisplay final : public TemplateParts {
   Part<Sprite> sweetRegionLeft{this, "sweetRegionLeft"}, sweetRegionRight{this, "sweetRegionRight"};
   Part<Sprite> accurateRegionLeft{this, "accurateRegionLeft"}, accurateRegionRight{this, "accurateRegionRight"};
   PartList<Sprite> markers{this, "markers"};  // the ticks of the power scale, from the lowest
-  PartList<Label> labels{this, "labels"};     // each stands at the per cent that it reads
+  PartList<Label> labels{this, "labels"};     // each stands at the percentage in its text
   Part<Widget> maxMeterSprite{this, "maxMeterSprite"};
   Part<Widget> palMark{this, "palMark"};
   PartList<GameObject> scaleObjectsForHigherResolutions{this, "scaleObjectsForHigherResolutions"};
@@ -69,14 +69,14 @@ class SwingMeterDisplay final : public TemplateParts {
   Value<Color> fteBackSwingColor{this, "fteBackSwingColor", {}};
   Value<Color> puttPreviewColor{this, "puttPreviewColor", {1, 0, 0, 1}};
 
-  Ref<GameObject> reference;  // a panel of its own, whose layout says where the meter stands
+  Ref<GameObject> reference;  // a separate panel, whose layout determines the meter's position
   Weak<Widget> meterBounds;
   Vector2 meterBoundsPos{0, 0}, meterBoundsSize{0, 0};
   int layoutScreenWidth = 0;
 
   int width = 0;
   float height = 1, nativeHeight = 1;  // on the screen, and in its template
-  Color backSwingColor;                // as the template has it
+  Color backSwingColor;                // from the template
   SwingMeterRules::ZoneWidths zones;
   int backSwingWidth = 0;
 };

@@ -45,7 +45,7 @@ void SwingMeterInteractionPanel::Init(SwingMeterPanel* meterPanel) {
   shot->onUpdate.Add(this, &SwingMeterInteractionPanel::OnShotParameterUpdate);
 }
 
-// It hears the meter after the shot's command, which has the HUD make the message that points at this slider.
+// Subscribes after the shot's command, which lets the HUD create the message that points at this slider.
 void SwingMeterInteractionPanel::Started() {
   if (meter) meter->onUpdate.Add(this, &SwingMeterInteractionPanel::OnSwingMeterUpdate);
 }
@@ -85,15 +85,15 @@ void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed)
   if (swingMeterPanel) swingMeterPanel->OnPress(gameObject, isPressed, SwingMeterLogic::SwingMeterType::Vertical);
 }
 
-// On a wide screen the pulled slider reaches up to the buttons of the HUD, which rest meanwhile. The lessons have no
-// HUD, but marks of their own on the slider.
+// On a wide screen the pulled slider covers the HUD's buttons, which are disabled during a swing. Lessons have no HUD,
+// but marks of their own in front of the slider.
 void SwingMeterInteractionPanel::ShowBeforeHud(bool isPulled) {
   constexpr int depth = 8, depthBeforeHud = 13;
   gameObject->Find<UiPanel>()->SetDepth(isPulled && !FTEStatusManager::IsFTE() ? depthBeforeHud : depth);
 }
 
 void SwingMeterInteractionPanel::OnDrag(GameObject* /*object*/, Vector2 delta) {
-  if (!swingMeterPanel || !swingMeterPanel->IsSwinging()) return;  // as after a reset under the finger
+  if (!swingMeterPanel || !swingMeterPanel->IsSwinging()) return;  // for example after a reset during the drag
   slider->ShowDragging(FullPull());
   swingMeterPanel->OnDrag(gameObject, delta);
 }
@@ -107,7 +107,7 @@ void SwingMeterInteractionPanel::ShowReleased() {
   if (shot->power > 0) slider->ShowReleased();
 }
 
-// The driving lesson asks for a full swing: a weak one is not played, and a mere tap in none.
+// The driving lesson needs a nearly full swing, a putt any power at all. Weaker swings aren't played.
 void SwingMeterInteractionPanel::ReleaseInTutorial() {
   constexpr float leastPower = 80;
   const bool isPutt = FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting;

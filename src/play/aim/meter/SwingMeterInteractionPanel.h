@@ -11,15 +11,15 @@ class Widget;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// The large control under the thumb: it is pressed and pulled like the meter itself, and shows the power as it grows.
+// The large swing slider under the thumb. It is pressed and pulled like the meter itself, and shows the power.
 class SwingMeterInteractionPanel final : public BasePanel {
  public:
   void Init(SwingMeterPanel* meterPanel);  // for the player whose turn it is
 
   Event<void(GameObject*, bool isPressed)> onColliderPress;
-  void Reset();  // not after the accuracy was set
+  void Reset();  // does nothing once the accuracy is set
 
-  // For the tutorial, which leads the swing itself.
+  // For the tutorial, which controls the swing itself.
   void StartSwing();
   void EndSwing();
   GameObject* FTEAnimationPosition() const;
@@ -35,7 +35,7 @@ class SwingMeterInteractionPanel final : public BasePanel {
   void OnPress(GameObject* object, bool isPressed);
   void OnDrag(GameObject* object, Vector2 delta);
   void OnDragEnd(GameObject* object) { OnPress(object, false); }
-  float FullPull() const;  // from no power to all of it, in the panel's units
+  float FullPull() const;  // distance from no power to full power, in the panel's units
   void ReleaseInTutorial();
   void ShowReleased();
   void ShowBeforeHud(bool isPulled);

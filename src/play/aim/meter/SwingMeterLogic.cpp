@@ -23,7 +23,7 @@ using Flags = SwingMeterParameters::EventFlags;
 
 static SwingMeterParameters& Meter() { return *GameLogic::ActiveSession().swingMeterParameters; }
 
-// Screens that close still report to the meter, also when the game has gone before them.
+// Returns null after the game has ended, because closing screens still report to the meter.
 static PlayerGameSession* FindActiveSession() {
   const auto& game = GameLogic::ActiveGameSession();
   return game ? game->activePlayerGameSession.get() : nullptr;
@@ -92,14 +92,14 @@ float GetPreviewMeterPower(const ShotParameters& shot) {
   return shot.swingType == SwingType::Putt ? shot.previewPower / FullPower(shot) : 0;
 }
 
-// A better ball gets farther than the club's figure says, but only from a full swing. The server reckons with the same.
+// Returns the factor by which a better ball extends a full swing. The server uses the same formula.
 static float ReachOfBall(SwingType swing) {
   const auto ball = BallSetLogic::GetBallSetById(GameLogic::ActiveSession().equippedBallSet.id);
   if (!ball || swing != SwingType::Full) return 1;
   return 1 + 0.008F * std::clamp(ball->inventoryDisplay.distance - 2, 0.0F, 6.0F);
 }
-// A ball that lies deep doesn't get as far, and each foot uphill takes a foot of its way. A club gets as far as its
-// figure says on a range, though that lies below its bays.
+// A deep lie shortens the shot, and each foot uphill costs a foot of distance. At a venue, where the range lies below
+// the player, a downhill target gives no extra distance.
 float PowerToAim(const ShotParameters& shot) {
   const auto club = GetActiveClubDef();
   if (!club) return 1;
@@ -119,7 +119,7 @@ void SetPower(float meterShare) {
   float& power = shot.isPreviewShot ? shot.previewPower : shot.power;
   power = meterShare * FullPower(shot);
   if constexpr (ApplicationLogic::isDebugClient) {
-    if (power > 0 && shot.powerOverride >= 0) power = shot.powerOverride;  // a meter at rest has none
+    if (power > 0 && shot.powerOverride >= 0) power = shot.powerOverride;  // not at rest, when the power is 0
   }
   shot.NotifyChanges(ShotParameters::EventFlags::Power);
 }

@@ -8,23 +8,23 @@ struct ClubDef;
 struct ShotParameters;
 struct SwingTypeDef;
 
-// Between the swing meter and the shot of the player whose turn it is: tunes the meter for their club, ball and gear,
-// stores what it measures, and raises its events.
+// Connects the swing meter with the shot of the player whose turn it is: adjusts the meter to club, ball and gear,
+// stores the measured values, and raises the meter's events.
 namespace SwingMeterLogic {
 enum class SwingMeterType { Standard, Vertical };  // the meter itself, or the slider beside it
-inline ProcessWide<SwingMeterType> type;           // which of them started the last swing
+inline ProcessWide<SwingMeterType> type;           // the control that started the last swing
 
-void InitValues();  // all three of the following
+void InitValues();  // calls the next three functions
 void SetSwingSpeed();
 void SetAccurateSize();
 void SetSweetSize();
 std::shared_ptr<const ClubDef> GetActiveClubDef();
-void SetSwingPowerFactor(float factor);  // slows the meter: 0.5 makes the down-swing take half as long again
+void SetSwingPowerFactor(float factor);  // slows the meter: with 0.5 the down-swing takes 50% longer
 
-// The putt strength that is chosen. An index beside the list gives the nearest one, an empty list none.
+// Returns the chosen putt strength. An index out of range is clamped; an empty list gives null.
 const SwingTypeDef* FindPuttStrength(const ShotParameters& shot);
 
-// Powers as shares of the meter, 0 to 1.
+// Power as a fraction of the meter, 0 to 1.
 float GetBackswingPosition(const ShotParameters& shot);
 float GetMeterPower(const ShotParameters& shot);  // of the preview while there is one
 float GetPreviewMeterPower(const ShotParameters& shot);

@@ -132,7 +132,7 @@ void SwingMeterPanel::TellOfShortSwing() {
 }
 
 void SwingMeterPanel::StartDownSwing() {
-  WorldRenderTexture::Activate();  // a still picture of the world keeps the frames even while the bar runs
+  WorldRenderTexture::Activate();  // a still picture of the world keeps the frame rate steady during the down-swing
   downSwingStart = 0;
   wasTappedTooEarly = false;
   display->StartDownSwing();
@@ -201,8 +201,8 @@ void SwingMeterPanel::PlayPowerBandGlowEffect(bool onTarget) {
   if (onTarget) putts->PlayGlow();
 }
 
-// During the down-swing the whole screen is the button. As a fall-through target the meter keeps presses on the course
-// from the aimer; those that a widget swallows it hears of from the input itself.
+// During the down-swing a press anywhere counts as the tap. As a fall-through target the meter keeps presses on the
+// course from the aimer; `UiInput::OnPress` reports those that a widget takes.
 void SwingMeterPanel::TakePressesAnywhere() {
   LeavePressesAnywhere();
   if (auto* fallThrough = FallthroughEventManager::Instance()) {
@@ -216,7 +216,7 @@ void SwingMeterPanel::LeavePressesAnywhere() {
 }
 void SwingMeterPanel::OnPressAnywhere(GameObject* /*object*/, bool isPressed) { OnOwnPress(gameObject, isPressed); }
 
-// ---- Its start, and what it follows
+// ---- Start and events
 
 void SwingMeterPanel::Init() {
   shot = GameLogic::ActiveSession().shotParameters;
@@ -230,7 +230,7 @@ void SwingMeterPanel::Init() {
 Routine SwingMeterPanel::StartUp() {
   ErrorTrackingManager::LeaveBreadcrumb("SwingMeterPanel: Start()");
   co_await NextFrame();
-  if (isPanelInitialized) co_return;  // a second start-up has overtaken this one
+  if (isPanelInitialized) co_return;  // another call has completed the start first
 
   display->FindReference();
   state = initialState;

@@ -38,9 +38,9 @@ class SwingMeterPanel final : public BasePanel {
   void StartDownSwing();
   void SetAccuracy();
   void OnPracticeEnd();
-  void TellOfShortSwing();  // one that was let go before it had any power
+  void TellOfShortSwing();  // a swing that was released without any power
   void Lock();
-  void Unlock();  // not while the green view is open or the bar has run out and the golfer swings in vain
+  void Unlock();  // does nothing in the green view and during a practice swing
   void SetInitialState(SwingMeterState to);
   void Reset();
   void StartPreview();
@@ -74,7 +74,7 @@ class SwingMeterPanel final : public BasePanel {
   Part<TweenAlpha> tooShort{this, "tooShort"};
   Part<PalCounter> pals{this, "pals"};
 
-  // Those of the player whose turn it was at `Init`.
+  // `shot` and `parameters` are those of the player whose turn it was at `Init`.
   std::shared_ptr<ShotParameters> shot;
   std::shared_ptr<SwingMeterParameters> parameters;
   std::shared_ptr<Player> player;
@@ -82,7 +82,7 @@ class SwingMeterPanel final : public BasePanel {
   SwingMeterState state = SwingMeterState::Idle, initialState = SwingMeterState::Idle;
   bool isPractising = false, wasTappedTooEarly = false;
   MeterType meterType = MeterType::Normal;
-  Weak<GameObject> activePressObject;  // whose press began the gesture under way
+  Weak<GameObject> activePressObject;  // the object whose press began the current gesture
   double downSwingStart = 0;           // seconds since the release
 };
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/object/Event.h"
 
-// How the swing meter behaves for one player's shot, and the news of it that other screens follow.
+// The swing meter's settings for one player's shot, and its events for other screens.
 struct SwingMeterParameters {
-  // A notification carries exactly one of them.
+  // Each notification carries exactly one flag.
   enum EventFlags : int {
     Active = 1 << 0,    // the back-swing began
     Inactive = 1 << 1,  // back at rest, without a shot
@@ -42,5 +42,5 @@ struct SwingMeterParameters {
   float swingPowerFactor = 0;            // what that boost adds; 0 without one
   float screenMeterWidthPercent = 0.5F;  // the meter's share of the screen's width
 
-  bool hasNoButton = false;  // and the player has been told how to swing without
+  bool hasNoButton = false;  // and the player knows how to swing without it
 };

@@ -9,7 +9,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 
 namespace SwingMeterRules {
-// How far off a tap counts, for each per cent of the way from a zone's inner edge to its outer one.
+// The error of a tap, for each per cent of the way from a zone's inner edge to its outer one.
 static constexpr std::array<float, 101> sweetCurve{
     0,       0.0012F, 0.0037F, 0.0062F, 0.0087F, 0.0112F, 0.0137F, 0.0187F, 0.0225F, 0.0262F, 0.03F,   0.0337F, 0.0387F,
     0.0437F, 0.0487F, 0.055F,  0.0612F, 0.0662F, 0.0737F, 0.08F,   0.0862F, 0.0937F, 0.1012F, 0.11F,   0.1175F, 0.1262F,
@@ -40,7 +40,7 @@ float FullPull(float meterShare, int screenHeight) {
   return std::max(std::min(meterShare, 0.6F) * float(screenHeight), 1.0F);
 }
 
-// Only the way to the left and upwards counts.
+// Only movement to the left and upwards counts.
 float PowerFromDrag(const Vector2& sincePress, float deadZone, float meterShare, int screenHeight) {
   const float pull = std::hypot(std::min(sincePress.x, 0.0F), std::max(sincePress.y, 0.0F)) - deadZone;
   return std::clamp(pull / FullPull(meterShare, screenHeight), 0.0F, 1.0F);
@@ -88,8 +88,8 @@ Tap JudgeTap(int fromCenter, const ZoneWidths& zones) {
 static constexpr float bandLow = 0.8F, bandHigh = 1.2F;
 
 float EstimatePuttFeet(const Vector3& start, const Vector3& aim, float greenSpeed, float elevationWeight) {
-  // A strength's feet hold on a green of this speed. A good putt would stop a little behind the hole, and each inch
-  // uphill takes a foot more.
+  // A strength's distance applies to a green of this speed. The estimate includes a little way past the hole, and an
+  // extra foot for each inch uphill.
   constexpr float standardSpeed = 8, pastTheHole = 1.5F, inchesPerFoot = 12;
   const float pace = greenSpeed > 0 ? greenSpeed / standardSpeed : 1;
   const float rise = aim.z - start.z;

@@ -38,7 +38,7 @@ struct Tap {
   float accuracy = 0;  // 1 in the centre; in a zone, from 0 at its inner edge to 1 at its outer one; 0 for a miss
   AccuracyRegion region = AccuracyRegion::None;
 };
-Tap JudgeTap(int fromCenter, const ZoneWidths& zones);  // early is below 0
+Tap JudgeTap(int fromCenter, const ZoneWidths& zones);  // `fromCenter` below 0: early
 
 // The putting-power band
 float EstimatePuttFeet(const Vector3& start, const Vector3& aim, float greenSpeed, float elevationWeight);

@@ -25,7 +25,7 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
   return request;
 }
 
-// The player can do nothing about these: the turn has ended meanwhile, or the server withholds the line.
+// Hides errors that the player can do nothing about: the turn has just ended, or the server gives no prediction.
 static bool IsWorthTelling(const Request& failed, Purpose purpose) {
   const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
   if (error == ServerError::OutOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive())

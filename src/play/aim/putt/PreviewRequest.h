@@ -15,7 +15,7 @@ namespace PreviewRequest {
 Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,
                                     float power, float accuracy);
 
-enum class Purpose { Preview, Prediction };  // the player waits for a preview; predictions are fetched beside the play
+enum class Purpose { Preview, Prediction };  // the player waits for a preview; predictions load in the background
 Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<EncryptedHitBallRequest>& request,
                                         Purpose purpose);
 

@@ -96,12 +96,12 @@ void PreviewShotCommand::Cancel() {
   Exit();
 }
 
-// However the preview ends, the meter returns to real shots.
+// Returns the meter to real shots, however the preview has ended.
 void PreviewShotCommand::Finish() {
   if (!std::exchange(isPreviewing, false)) return;
   if (overlay) overlay->Destroy();
   shot->isPreviewShot = false;
-  shot->previewPower = markedPower;  // whatever the meter has done since
+  shot->previewPower = markedPower;  // the meter may have changed it since
   meter->NotifyChanges(SwingMeterParameters::PreviewComplete);
 }
 
@@ -113,6 +113,6 @@ void PreviewShotCommand::OnResume() {
 }
 void PreviewShotCommand::Destroyed() {
   if (meter) meter->onUpdate.RemoveAll(this);
-  OnResume();  // the next preview needs the object, also when this one ends while it is suspended
+  OnResume();  // shows the object again for the next preview, in case this one was suspended
   Finish();
 }

@@ -8,12 +8,12 @@ struct BaseHitBallData;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// Lets the player try a putt: the picture darkens, they set a power on the meter, and a glowing ball rolls as the
-// server says it would. The real shot stays as it is.
+// Lets the player try a putt: the player sets a power on the meter, and a glowing ball rolls along the path that the
+// server has calculated. The real shot isn't changed.
 class PreviewShotCommand final : public TypedBaseCommand<PreviewShotCommand> {
  public:
   void Cancel();
-  bool hasRolled = false;  // else the player has seen nothing of it
+  bool hasRolled = false;  // false: the player hasn't seen a preview
 
  private:
   Routine RunInternal() override;
@@ -34,5 +34,5 @@ class PreviewShotCommand final : public TypedBaseCommand<PreviewShotCommand> {
   bool readyForTrajectory = false;
   float triedPower = -1;
   float markedPower = -1;     // that of the last putt that has rolled
-  bool isPreviewing = false;  // the meter has been told of the start, and not yet of the end
+  bool isPreviewing = false;  // from `SwingMeterStartPreview` until `PreviewComplete`
 };

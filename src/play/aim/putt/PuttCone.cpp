@@ -4,7 +4,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/GameObject.h"
 
-// Where the ball stands still, the side stays what it was.
+// Keeps the previous side where the ball doesn't move.
 static Vector3 PerpXZ(const Vector3& direction, const Vector3& previous) {
   const Vector3 side(direction.z, 0, -direction.x);
   return glm::length(side) > 1e-5F ? glm::normalize(side) : previous;

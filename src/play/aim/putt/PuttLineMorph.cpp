@@ -13,7 +13,7 @@ void PuttLineMorph::SetTarget(const Trajectory& trajectory, const Vector3& ball)
     std::erase_if(targetKeyframes, [&](const KeyFrame& key) { return key.frame > drop->frame; });
   }
 
-  // The line keeps its shape, and gets a point for each of the target's that it lacks.
+  // Adds the points that the line lacks for the target, without changing its shape.
   KeyFrames added = targetKeyframes, merged;
   for (KeyFrame& key : added) key.position = PositionAt(keyframes, key.frame);
   std::ranges::set_union(keyframes, added, std::back_inserter(merged), {}, &KeyFrame::frame, &KeyFrame::frame);
@@ -29,7 +29,7 @@ void PuttLineMorph::Clear() {
   isDirty = true;
 }
 
-// A path begins at the ball, and stays at its end.
+// A path begins at the ball, and stays at its last point.
 Vector3 PuttLineMorph::PositionAt(const KeyFrames& path, std::int32_t frame) const {
   if (path.empty()) return startPos;
   const auto next = std::ranges::lower_bound(path, frame, {}, &KeyFrame::frame);
@@ -44,7 +44,7 @@ bool PuttLineMorph::Step() {
   if (!isDone && !keyframes.empty()) {
     if (!MoveTowardsTarget()) {
       isDone = true;
-      keyframes = targetKeyframes;  // without the points that earlier targets have left
+      keyframes = targetKeyframes;  // without the points of earlier targets
     }
     isDirty = true;
   }

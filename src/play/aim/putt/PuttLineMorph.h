@@ -3,13 +3,13 @@
 
 #include "play/shot/path/Trajectory.h"
 
-// A putt's line that glides from one path to the next, so that it doesn't jump when the power changes. Places are the
-// server's.
+// A putt's line that moves smoothly from one path to the next when the power changes. Positions are in the server's
+// coordinates.
 class PuttLineMorph {
  public:
   void SetTarget(const Trajectory& trajectory, const Vector3& ball);  // the first line grows out of the ball
   void Clear();
-  bool Step();  // once a frame; answers whether the line has changed since the last one
+  bool Step();  // call once a frame; returns whether the line has changed
 
   std::vector<Vector3> Points() const;
 

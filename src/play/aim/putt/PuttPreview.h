@@ -12,7 +12,7 @@ class PuttPreview final : public TemplateParts {
   void StartParticles();
   void StopParticles();
   void ClearParticles();
-  void ResetTrail();  // takes the last preview away
+  void ResetTrail();  // removes the last preview
   void LandedInCup();
   void MissedCup();
   void Disable();  // the result turns grey once the real putt is played

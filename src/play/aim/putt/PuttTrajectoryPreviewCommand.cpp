@@ -26,7 +26,7 @@ Routine PuttTrajectoryPreviewCommand::RunInternal() {
   }
 }
 
-// Only once: by the time that this command is destroyed, its successor may be drawing.
+// Stops only once, because the next command may be drawing when this one is destroyed.
 void PuttTrajectoryPreviewCommand::Stop() {
   Clear();
   if (puttVisualization) puttVisualization->Stop();

@@ -7,7 +7,7 @@
 class PuttVisualization;
 struct ShotParameters;
 
-// Moves the putt's line on the green towards the path that it was given last.
+// Moves the putt's line on the green towards the latest path.
 class PuttTrajectoryPreviewCommand final : public TypedBaseCommand<PuttTrajectoryPreviewCommand> {
  public:
   static Ref<PuttTrajectoryPreviewCommand> Create(BaseCommand* parent, std::shared_ptr<ShotParameters> shotParameters,

@@ -12,7 +12,7 @@ class PuttVisualization final : public TemplateParts {
 
   void Start();
   void Stop();
-  void UpdateVisualization(std::span<const Vector3> path);  // as the server counts; fewer than two points are no line
+  void UpdateVisualization(std::span<const Vector3> path);  // server coordinates; fewer than two points hide the line
 
  private:
   void HideLine();

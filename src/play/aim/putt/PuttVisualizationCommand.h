@@ -12,8 +12,8 @@ struct HoleSession;
 struct ShotParameters;
 struct Trajectory;
 
-// While the power of a putt is pulled, shows the line that it would roll. Lines are fetched for the powers that the
-// player drags through, and hold until the aim, the putt's strength or the green's speed changes.
+// While the player pulls the power of a putt, shows the line that the ball would roll. Lines are fetched for the powers
+// that the player drags through, and kept until aim, putt strength or green speed change.
 class PuttVisualizationCommand final : public TypedBaseCommand<PuttVisualizationCommand> {
  public:
   static Ref<PuttVisualizationCommand> Create(BaseCommand* parent, std::shared_ptr<GameSession> gameSession,
@@ -44,7 +44,7 @@ class PuttVisualizationCommand final : public TypedBaseCommand<PuttVisualization
   Ref<PuttTrajectoryPreviewCommand> puttTrajectoryPreviewCommand;
 
   std::array<std::shared_ptr<const Trajectory>, powerCount + 1> trajectories;  // by power step
-  Vector3 aimPos{0, 0, 0};                                                     // that they were fetched for
+  Vector3 aimPos{0, 0, 0};                                                     // for which the lines were fetched
   int puttDefsIndex = 0;                                                       // likewise
   float greenSpeed = 0;                                                        // likewise
   int currentPowerIndex = -1;                                                  // the step whose line is shown

@@ -8,7 +8,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/shot/path/Trajectory.h"
 
-// A server that keeps refusing is not asked for ever.
+// Limits the requests if the server keeps refusing.
 static constexpr int mostPredictionTries = 3;
 static constexpr double secondsAfterFailedPrediction = 1;
 
@@ -37,7 +37,7 @@ void PuttVisualizationDataCommand::AddRequest(int step) {
 std::optional<int> PuttVisualizationDataCommand::TryGetNextPriorityRequest() const {
   if (lastRequest && steps[std::size_t(*lastRequest)].IsOpen()) return lastRequest;
   std::optional<int> next;
-  int mostAsked = 1;  // a step that was only passed isn't worth a request
+  int mostAsked = 1;  // skips steps that the player has only dragged past
   for (int step = int(steps.size()) - 1; step >= 0; --step) {
     const Step& one = steps[std::size_t(step)];
     if (!one.IsOpen() || one.timesAsked <= mostAsked) continue;

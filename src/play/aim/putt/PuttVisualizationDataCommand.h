@@ -19,8 +19,8 @@ class PuttVisualizationDataCommand final : public TypedBaseCommand<PuttVisualiza
                                                   std::shared_ptr<ShotParameters> shotParameters, int maxIndex,
                                                   Callback callback);
 
-  void AddRequest(int step);  // in every frame in which the player wants to see it
-  // The step under the player's finger; else the one that they dwelt on longest.
+  void AddRequest(int step);  // call in every frame in which the player selects this step
+  // The step that the player selects now, or else the one selected longest.
   std::optional<int> TryGetNextPriorityRequest() const;
 
  private:

@@ -4,7 +4,6 @@
 struct GameSession;
 struct WinnersCircleShotEvent;
 
-// What analytics learns of a game.
 namespace GameAnalytics {
 void LogGameEnd(const GameSession& game, const std::string& resolution);
 void LogWinnersCircleShot(const GameSession& game, const WinnersCircleShotEvent& shot);

@@ -17,13 +17,13 @@ RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> se
   } catch (const std::logic_error& fault) {
     ErrorTrackingManager::LogHandledException(fault);
   }
-  const MultiLoader::Hidden uncovered;  // the progress of its creation may still be there
+  const MultiLoader::Hidden uncovered;  // the progress of the game's creation may still be shown
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString("GameSetup.FailedTitle"),
                                            StringTable::GetString("GameSetup.FailedText")));
   co_return false;
 }
 
-// The flow takes some frames to lead to its round. Nothing that is pressed meanwhile may lead elsewhere.
+// Blocks clicks until the round begins, which takes some frames after the game's creation.
 static Routine CoverUntilRoundTakesOver(Ref<BaseCommand> outermost, std::string message) {
   constexpr double longest = 1;  // seconds
   const auto progress = MultiLoader::Create(outermost);

@@ -5,12 +5,12 @@
 
 class GameSetupRequest;
 
-// Runs one of `GameLogic`'s set-up handlers. When the reply describes a game that can't be played, it tells the player
-// and answers false.
+// Runs one of `GameLogic`'s set-up handlers. If the reply describes a game that can't be played, shows an error and
+// returns false.
 //   if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleGameSetupRequest(*request); })) …
 RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> setUp);
 
-// Asks the server for a game. When that fails, the player has been told, and may want to pack other clubs first.
+// Asks the server for a game. Errors have already been shown to the player, who may want to change clubs first.
 enum class GameCreation { Ready, Failed, OtherClubsWanted };
 RoutineOf<GameCreation> AskForGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request, std::string message,
                                    std::function<void()> whenGranted = nullptr);

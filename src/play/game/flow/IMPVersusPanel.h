@@ -7,8 +7,8 @@ struct Player;
 struct PlayerGameSession;
 struct TimeoutSeconds;
 
-// The screen behind which a game with others comes together: who plays whom, and how long somebody is waited for. It
-// then stays up until the game has loaded.
+// The screen shown while the players of a multiplayer game come together: the opponents, and how long the game waits
+// for absent ones. It stays until the game has loaded.
 class IMPVersusPanel : public ILoadGamePanel {
  public:
   using Players = std::vector<std::shared_ptr<Player>>;
@@ -19,6 +19,6 @@ class IMPVersusPanel : public ILoadGamePanel {
   virtual void SetCourse(const std::string& courseId, MpGameIdentifier::HoleGroup holeGroup) = 0;
   virtual bool HasOpponents() const = 0;
   virtual void SetOpponents(const Players& opponents) = 0;
-  virtual void SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) = 0;  // until an absent player has lost
+  virtual void SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) = 0;  // time until an absent player forfeits
   virtual void MarkOpponentForfeited(const PlayerGameSession& opponent) = 0;
 };

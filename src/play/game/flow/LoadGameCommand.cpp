@@ -27,7 +27,7 @@
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ProgressPanel.h"
 
-// What the progress panel says while one loader runs.
+// The progress panel's message while one loader runs.
 struct LoadGameCommand::Step {
   enum class Rounding { Up, Down };
   const char* key;
@@ -63,7 +63,7 @@ Routine LoadGameCommand::RunInternal() {
   progressPanel->SetAllowCancel(false);
   progressPanel->SetMessage({});
   progressPanel->Load(0);
-  // The next hole loads while the player reads the scorecard, which has a sign of its own for that.
+  // The next hole loads while the player reads the scorecard, which shows its own progress sign.
   constexpr int underTheScorecard = 24;
   if (mode != Mode::Game) progressPanel->gameObject->Find<UiPanel>()->SetDepth(underTheScorecard);
 
@@ -81,7 +81,7 @@ Routine LoadGameCommand::RunInternal() {
 Routine LoadGameCommand::LoadGame() {
   if (HasFlag(ShowGameLoader) && !WaitsBehindLoadPanel()) ShowGameLoaderPanel();
   if (HasFlag(AllowAds) && AdLogic::ShowAdsOnPlatform()) StartRoutine(ShowLoadingAd());
-  // The panels get drawn before the scene holds the program up.
+  // Lets the panels be drawn before loading the scene blocks the frames.
   co_await NextFrame();
   co_await NextFrame();
   co_await JexSceneManager::LoadAndWaitForScene("InGame", "LoadGameCommand.RunInternal");
@@ -131,7 +131,7 @@ Routine LoadGameCommand::LoadHoleDependencies(std::shared_ptr<HoleSession> hole)
 Routine LoadGameCommand::LoadFirstView() {
   const CoverageDef* view = coverageDefProvider();
   progressPanel->SetMessage(StringTable::GetString("loadingPhoto"));
-  if (!view) co_return;  // The hole tells the player that it has no view.
+  if (!view) co_return;  // `PlayHoleCommand` reports the missing view.
   using ViewFlags = LoadCoverageCommand::Flags;
   co_await Call(
       LoadCoverageCommand::Create(this, *view, HasFlag(ActivateCoverage) ? ViewFlags::Activate : ViewFlags::None));

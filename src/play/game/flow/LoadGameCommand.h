@@ -8,14 +8,14 @@ class ProgressPanel;
 struct CoverageDef;
 struct HoleSession;
 
-// Loads what the active game needs before its hole can be played, and tells how far it has come. Its panels stay until
-// it is destroyed.
+// Loads what the active game needs before its hole can be played, and shows the progress. The panels stay until the
+// command is destroyed.
 class LoadGameCommand final : public TypedBaseCommand<LoadGameCommand> {
  public:
   enum class Mode {
     Game,         // the scene, the players and the course, too
     Hole,         // the hole and its first view
-    TieBreakHole  // of a hole that the course was loaded without
+    TieBreakHole  // a hole whose definition wasn't loaded with the course
   };
   enum Flags : unsigned {
     None = 0,
@@ -31,7 +31,7 @@ class LoadGameCommand final : public TypedBaseCommand<LoadGameCommand> {
   static Ref<LoadGameCommand> Create(BaseCommand* parent, Mode mode, unsigned flags,
                                      ILoadGamePanel* loadGamePanel = nullptr);
 
-  CoverageDefProvider coverageDefProvider;  // asked once, when the hole has loaded; without one no view is loaded
+  CoverageDefProvider coverageDefProvider;  // called once, when the hole has loaded; if empty, no view is loaded
 
  private:
   struct Step;

@@ -7,7 +7,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/StatLogic.h"
 
-// The answer is taken also while the card that asked for it is suspended.
+// No RunWithSuspend: the reply is handled even while the command is suspended.
 void LoadGameStatsCommand::OnRun() { StartRoutine(RunWithExit(LoadStats())); }
 
 Routine LoadGameStatsCommand::LoadStats() {

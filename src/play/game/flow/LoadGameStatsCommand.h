@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Fetches everybody's figures of the game being played. When that fails they stay as they were.
+// Fetches all players' statistics of the current game. If the request fails, the statistics stay unchanged.
 class LoadGameStatsCommand final : public TypedBaseCommand<LoadGameStatsCommand> {
  public:
   bool isLoaded = false;

@@ -47,7 +47,7 @@
 #include "ui/device/DeviceLogic.h"
 
 namespace {
-// The holes' results that end the game before its last hole.
+// Hole results that end the game before its last hole.
 struct EarlyEnd {
   PlayHoleCommand::Result ofHole;
   PlayGameCommand::Result ofGame;
@@ -110,7 +110,7 @@ void PlayGameCommand::OnExit() {
     gameCompletionState = GameCompletionState::SelfForfeit;
   }
   GameAnalytics::LogGameEnd(*game, NameOf(gameCompletionState));
-  NotificationManagerCommand::ReleaseDelayedNotifications();  // also of a round that was left
+  NotificationManagerCommand::ReleaseDelayedNotifications();  // also if the player left the round
   RemoveLoadingHeader();
 }
 
@@ -139,7 +139,7 @@ void PlayGameCommand::RegisterHandlers() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayGameCommand::OnRavorerEvent);
 }
 
-// That the shot clock has run out is an event, which must not wait for the usual poll.
+// The end of the shot clock arrives as an event, which must not wait for the usual polling interval.
 void PlayGameCommand::StartListeningToRavorerEvents() {
   PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);
 }
@@ -214,7 +214,7 @@ void PlayGameCommand::PrepareForPlay() {
 
 // The holes
 
-// Answers `None` when all of them have been played.
+// Returns `None` when all holes have been played.
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayGame() {
   RemoveLoadingHeader();
   while (!game->isComplete) {
@@ -248,7 +248,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
 }
 
 void PlayGameCommand::OnShowScorecard() {
-  constexpr double longestAbsence = 60;  // after which there is still time to come back
+  constexpr double longestAbsence = 60;  // seconds; assumed for a player who missed the last stroke
   awaitedSince = Clock::RealTime() - (playHoleCommand->wasEndUnseen ? longestAbsence : 0);
   if (AdLogic::ShouldShowBackNineInterstitial()) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::BackNine);
@@ -275,7 +275,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
   }
 }
 
-// What happens meanwhile
+// Events during the game
 
 void PlayGameCommand::UpdateChatCommand() {
   if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();
@@ -286,7 +286,7 @@ void PlayGameCommand::OnRavorerEvent(const BaseEvent& event) {
   if (const auto* shot = event.As<WinnersCircleShotEvent>()) GameAnalytics::LogWinnersCircleShot(*game, *shot);
   if (!event.Is(EventCode::Quit)) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayGameCommand.OnRavorerEvent", event);
-  // Once the opponent has gone, nobody is left to play again.
+  // Without the opponent there can be no rematch.
   if (game->isComplete && GameLogic::IsCoinGame() && endOfGameCommand) endOfGameCommand->CloseScorecard();
 }
 

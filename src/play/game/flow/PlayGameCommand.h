@@ -17,18 +17,18 @@ struct NavHandle;
 class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
  public:
   NESTED_ENUM(Result,
-              None,  // it could not begin
+              None,  // the game could not begin
               Complete,
               Ended,    // by the server, before its last hole
               Aborted,  // by the player
               JoinGame, Restarted,
-              Resumable)  // it was left, and the server keeps it
+              Resumable)  // the player left, and the server keeps the game
   NESTED_ENUM(GameCompletionState, None, GameComplete, SelfForfeit, SelfTimeout, OpponentLeft)
 
   using TypedBaseCommand::Create;
   static Ref<PlayGameCommand> Create(BaseCommand* parent, ILoadGamePanel* loadGamePanel);
 
-  // Puts the players on their tees, prepares the first shot, and answers the view that shows it.
+  // Puts the players on their tees, prepares the first shot, and returns the view for it.
   static const CoverageDef* GetFirstCoverageDef();
 
   Result result = Result::None;
@@ -56,7 +56,7 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   Routine LoadNextHole();
   RoutineOf<Result> HandleEndOfGame();
 
-  // What happens meanwhile
+  // Events during the game
   void UpdateChatCommand();
   void OnRavorerEvent(const BaseEvent& event);
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
@@ -67,5 +67,5 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   Ref<EndOfGameCommand> endOfGameCommand;
   std::shared_ptr<NavHandle> navHandle;
   GameCompletionState gameCompletionState = GameCompletionState::None;
-  double awaitedSince = Clock::RealTime();  // until the next hole begins
+  double awaitedSince = Clock::RealTime();  // real time at which the others began to wait for the next hole
 };

@@ -50,7 +50,7 @@
 #include "tutorial/state/FteEventLogic.h"
 
 namespace {
-// Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.
+// Shows the avatar's view, which was loaded with the hole. If that fails, a breadcrumb says why.
 bool ActivateAvatarView() {
   const auto fail = [](const std::string& why) {
     ErrorTrackingManager::LeaveBreadcrumb(why + Join(CoverageLoaderCache::GetAllCoverageIds(), ","));
@@ -75,7 +75,7 @@ void SetUpShotInScene() {
 
 void SetUpHoleInScene() {
   GameLogic::Game().nextShotPotential = NextShotPotential::None;
-  // On the practice green each putt begins a hole, and the flagstick stays as the player wants it.
+  // On the practice green every putt begins a new hole, so the player's flagstick setting is kept.
   if (!GameLogic::IsInPracticePutting()) GameLogic::ActiveShot().isFlagstickVisible = true;
   RenderObjectController::Instance()->SetupHole();
   SetUpShotInScene();
@@ -92,7 +92,7 @@ void PassTurn(GameSession& game) {
 Routine PlayHoleCommand::RunInternal() {
   MPChatCommand::onActivity->Add(this, &PlayHoleCommand::OnChatActivity);
   if (!co_await ShowFirstView()) {
-    // The round isn't given up for a picture that is missing: the server keeps it.
+    // A missing picture must not cost the player the round, so the server keeps the game.
     result = Result::GameResumable;
     co_return;
   }
@@ -135,7 +135,7 @@ RoutineOf<bool> PlayHoleCommand::ShowFirstView() {
   co_return true;
 }
 
-// Answers whether the player wants to try again.
+// Returns whether the player wants to try again.
 RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
   const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Close, StringTable::GetExpandedString("button.cancel")},
                                             {ErrorDialogAction::Retry, StringTable::GetExpandedString("button.retry")}};
@@ -145,7 +145,7 @@ RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
   co_return dialog->result == ErrorDialogAction::Retry;
 }
 
-// The server gives up on a player after 90 seconds, however much there was to load and to ask.
+// The server drops a player after 90 seconds, which include loading and all dialogs.
 double PlayHoleCommand::SecondsToAnswer() const {
   constexpr double longestWait = 60, least = 5;
   const double left = awaitedSince + longestWait - Clock::RealTime();
@@ -166,7 +166,7 @@ Routine PlayHoleCommand::OfferSponsor() {
   }
 }
 
-// Answers whether the game goes on: a battle can't be played without a pass.
+// Returns whether the game goes on: a battle can't be played without a pass.
 RoutineOf<bool> PlayHoleCommand::OfferClubPass() {
   if (!GameLogic::ShowCountryClubPass() || !CountryClubUsePassCommand::CanUsePass()) co_return true;
   countryClubUsePassCommand = CountryClubUsePassCommand::Create(this, SecondsToAnswer());
@@ -194,9 +194,9 @@ void PlayHoleCommand::CreateHud() {
 
 // The shots
 
-// Answers `None` when the hole was played to its end.
+// Returns `None` when the hole was played to its end.
 RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayShotsOnHole() {
-  // What begins while the menu is open would not be suspended with the rest.
+  // A command that starts while the menu is open would not be suspended with the others.
   const Until playGoesOn([this] { return IsRunning() && !isHudActive; });
   for (int shots = 0; !GameLogic::Game().ActiveHoleSession()->isComplete; ++shots) {
     if (SessionLogic::IsUrgentMessageQueued()) co_await ShowUrgentMessages();
@@ -282,7 +282,7 @@ void PlayHoleCommand::DestroyHud() {
 }
 
 Routine PlayHoleCommand::ShowScorecard() {
-  // The card reads which hole was played before the index moves on.
+  // The scorecard shows the hole just played, so it has to start before `currentHoleIndex` changes.
   GameSession& game = GameLogic::Game();
   if (game.currentHoleIndex + 1 >= int(game.holeSessions.size())) game.isComplete = true;  // nothing is left to play
   const auto section = game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score;
@@ -300,7 +300,7 @@ void PlayHoleCommand::SetReadyToContinue() {
   if (scoreCardCommand) scoreCardCommand->ReadyToContinue();
 }
 
-// What happens meanwhile
+// Events during the hole
 
 void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
   using Notification = HUDCommand::Notification;
@@ -321,7 +321,7 @@ void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
       ShowPopupMessagesCommand::Create(this, StringTable::GetString("Generic.ConcedeLimitReached"), 3)->RunAndDestroy();
       break;
     case Notification::PickUpBall:
-    case Notification::GameResult: break;  // the turn ends
+    case Notification::GameResult: break;  // handled by PlayMpShotCommand
   }
 }
 
@@ -336,7 +336,7 @@ void PlayHoleCommand::OnResume() {
   ResumeChildCommands();
 }
 
-// The chat tells how it was before the change: one that was open closes, and the HUD takes input again.
+// `wasOpen` is the state before the change: an open chat closes now, and the HUD accepts input again.
 void PlayHoleCommand::OnChatActivity(bool wasOpen) {
   if (!hudCommand) return;
   LockWhile(!wasOpen, chatting, {hudCommand});

@@ -7,7 +7,7 @@ class LoadCoverageCommand;
 class MinimapCommand;
 class ScoreCardCommand;
 
-// Plays the hole that has been loaded: presents it, runs its shots one after the other, and shows the card after it.
+// Plays the loaded hole: introduces it, runs its shots one after the other, and then shows the scorecard.
 class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
  public:
   enum class Result {
@@ -23,12 +23,12 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
     PracticePuttingReset
   };
 
-  void SetReadyToContinue();  // the next hole has loaded
+  void SetReadyToContinue();  // call when the next hole has loaded
 
-  double awaitedSince = 0;  // by the server and the others: until the player is ready for the first shot
+  double awaitedSince = 0;  // real time at which the server and the other players began to wait for this player
   Result result = Result::None;
   bool wasEndUnseen = false;      // The player was away for the last stroke, and the others wait for the next hole.
-  Event<void()> onShowScorecard;  // the game's hole index has moved on by then
+  Event<void()> onShowScorecard;  // raised after the game's hole index has changed
 
  private:
   Routine RunInternal() override;
@@ -48,21 +48,21 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   // The shots
   RoutineOf<Result> PlayShotsOnHole();
   Routine ShowUrgentMessages();
-  RoutineOf<bool> AskToGoOn();  // though its tournament has ended
+  RoutineOf<bool> AskToGoOn();  // asks whether to finish a round whose tournament has ended
   Routine PrepareNextShot();
   RoutineOf<Result> PlaySinglePlayerShot();
   RoutineOf<Result> PlayMultiplayerShot();
   void DestroyHud();
   Routine ShowScorecard();
 
-  // What happens meanwhile
+  // Events during the hole
   void OnHudNotification(HUDCommand::Notification notification);
   Commands PlayCommands() const;
   void OnChatActivity(bool wasOpen);
 
   Ref<HUDCommand> hudCommand;
-  bool isHudActive = false;  // it has taken the screen
-  Ref<::Run> chatting;       // what locks the HUD meanwhile
+  bool isHudActive = false;  // a HUD screen is open and play is paused
+  Ref<::Run> chatting;       // locks the HUD while the chat is open
   Ref<MinimapCommand> minimapCommand;
   Ref<LoadCoverageCommand> loadCoverageCommand;
   Ref<BaseCommand> playShotCommand;

@@ -17,7 +17,6 @@ Routine HoleInfoCommand::RunInternal() {
   holeInfoPanel->Init(activatedFromMenu);
   if (GameLogic::IsMultiplayer()) StartRoutine(StartResumeTimer());
 
-  // The back key and the one button both go on.
   const auto clicks = holeInfoPanel->CreateClickListener();
   co_await clicks->NextOrBack();
 }

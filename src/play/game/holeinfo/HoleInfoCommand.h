@@ -4,10 +4,11 @@
 
 class HoleInfoPanel;
 
-// Presents the hole: before its first shot, or when the player asks for it. With others it closes by itself.
+// Shows information about the hole, before its first shot or on request. In multiplayer games it closes after a
+// timeout.
 class HoleInfoCommand final : public TypedBaseCommand<HoleInfoCommand> {
  public:
-  static Ref<HoleInfoCommand> Create(BaseCommand* parent, double secondsToAnswer);  // while other players wait
+  static Ref<HoleInfoCommand> Create(BaseCommand* parent, double secondsToAnswer);  // timeout in multiplayer games
 
   bool activatedFromMenu = false;
 

@@ -10,7 +10,7 @@ class HoleInfoEntry : public TemplateParts {
  public:
   NESTED_ENUM(Type, Invalid, Default, Shootouts, VelmoraGame)
 
-  // Shows the row when it is of the kind wanted, and answers whether it is.
+  // Shows the row only if it has the type `current`, and returns whether it has.
   virtual bool Init(Type current, int holeNumber, int holePar, int holeHandicap, const GameSession& game);
 
  private:

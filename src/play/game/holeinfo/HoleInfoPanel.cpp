@@ -57,7 +57,7 @@ void HoleInfoPanel::CreateDistances(const GameSession& game) {
     return orderByDescending ? int(game.teeNodes.size()) - node->order : node->order;
   };
   std::vector<const TeeNode*> nodes;
-  for (const TeeNode& node : game.teeNodes) {  // a hole that decides a tie brings its tee once more
+  for (const TeeNode& node : game.teeNodes) {  // a tie-break hole adds its tee a second time
     if (std::ranges::find(nodes, node.id, &TeeNode::id) == nodes.end()) nodes.push_back(&node);
   }
   std::ranges::sort(nodes, {}, place);

@@ -17,7 +17,7 @@ class HoleInfoPanel final : public BasePanel {
   HoleInfoPanel();
   ~HoleInfoPanel() override;
 
-  static std::vector<std::string> PictureUrls();  // of the picture, the map and the green; none for a hole without
+  static std::vector<std::string> PictureUrls();  // picture, map and green map; empty if the hole has none
 
   void Init(bool inGameActivation);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(continueButton); }
@@ -34,7 +34,7 @@ class HoleInfoPanel final : public BasePanel {
   Part<Label> holdDescriptionLabel{this, "holdDescriptionLabel"};
   PartList<HoleInfoEntry> holeInfoEntries{this, "holeInfoEntries"};
   Part<ShootoutsHoleInfoEntry> shootoutsHoleInfoEntry{this, "shootoutsHoleInfoEntry"};
-  Part<Label> placeInRound{this, "placeInRound"};  // where the round counts its holes otherwise than the course
+  Part<Label> placeInRound{this, "placeInRound"};  // the hole's number in the round, if it differs from the course's
   Part<GameObject> sotwIcon{this, "sotwIcon"};
   Part<TeeDistanceEntry> teeDistanceEntryTemplate{this, "teeDistanceEntryTemplate"};
   Part<GameObject> teeDistanceContainer{this, "teeDistanceContainer"};

@@ -10,7 +10,7 @@
 #include "state/game/GameSession.h"
 
 void TeeDistanceEntry::Init(const TeeDef& tee) {
-  // The card's distance is in the player's unit already.
+  // The scorecard's distance is already in the player's unit.
   const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
   const int distance = CourseLogic::GetScorecardDistance(hole, tee.id, hole.pinId);
   teeDistanceLabel->SetText(ToText(distance) + " " + UnitHelper::GetMainDistanceUnit());

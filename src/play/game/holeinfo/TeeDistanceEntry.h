@@ -4,7 +4,7 @@
 
 struct TeeDef;
 
-// How long the hole being played is from one of its tees, beside that tee's colour.
+// Shows the length of the current hole from one tee, beside the tee's colour.
 class TeeDistanceEntry final : public TemplateParts {
  public:
   void Init(const TeeDef& tee);

@@ -9,7 +9,7 @@ class DropMarkerPanel final : public TemplateParts {
   void SetMarker() { parentObject->SetActive(true); }
   void Reset() { parentObject->SetActive(false); }
 
-  // The overlay of the green pulses between these while it waits for the drop.
+  // The green's overlay pulses between these colours until the ball is dropped.
   Value<Color> overlayColor1{this, "overlayColor1", colors::White}, overlayColor2{this, "overlayColor2", colors::White};
   Value<float> loopTime{this, "loopTime", 1};
 

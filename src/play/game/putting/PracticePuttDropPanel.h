@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Asks for a tap on the green, and takes the first one that is on it.
+// Asks the player to tap the green. Taps beside the green are ignored.
 class PracticePuttDropPanel final : public BasePanel {
  public:
   Event<void(const Vector3& serverPosition)> onMarkerDropped;

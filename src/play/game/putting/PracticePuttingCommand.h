@@ -18,7 +18,7 @@ class PracticePuttingCommand final : public TypedBaseCommand<PracticePuttingComm
   Routine LoadOverlay();
   RoutineOf<bool> Drop();  // false: the player leaves
   RoutineOf<PlayHoleCommand::Result> Putt();
-  RoutineOf<std::optional<Result>> PuttUntilNextDrop();  // answers only when the practice ends
+  RoutineOf<std::optional<Result>> PuttUntilNextDrop();  // null: the player drops the ball again
 
   std::shared_ptr<GameSession> game;
   Ref<Texture> overlayTexture;

@@ -8,7 +8,7 @@ class Texture;
 class PracticePuttingDropCommand final : public TypedBaseCommand<PracticePuttingDropCommand> {
  public:
   static Ref<PracticePuttingDropCommand> Create(BaseCommand* parent,
-                                                const Ref<Texture>& overlayTexture);  // may be absent
+                                                const Ref<Texture>& overlayTexture);  // may be null
 
   bool shouldCancel = false;  // the player wants to leave
 

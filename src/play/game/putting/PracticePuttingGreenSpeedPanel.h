@@ -9,7 +9,7 @@
 // Asks how fast the practice green shall be.
 class PracticePuttingGreenSpeedPanel final : public BasePanel {
  public:
-  void Init(float speed);  // that of the green now
+  void Init(float speed);  // the green's current speed
   Ref<ClickListener> CreateClickListener() const;
   void NextSelection() { Select(currentIndex + 1); }
   void PrevSelection() { Select(currentIndex - 1); }

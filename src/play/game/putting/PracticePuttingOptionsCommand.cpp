@@ -18,7 +18,7 @@ static GameSetupRequest* FindSetupRequest() {
   return request;
 }
 
-// The game is set up anew from its request.
+// The game is then created again from its set-up request.
 static void UpdateCourse(const PracticeGreen& green) {
   GameSetupRequest* const request = FindSetupRequest();
   if (!request) return;
@@ -65,7 +65,7 @@ RoutineOf<bool> PracticePuttingOptionsCommand::UpdateGreenSpeed(GreenSpeed speed
     setup->greenSpeed = speed;
     GameLogic::Game().SetGreenSpeed(request->response->greenSpeed);
     if (auto* hud = gameObject->FindInParents<HUDCommand>()) hud->UpdateGreenSpeed();
-    GameLogic::ActiveShot().NotifyChanges(ShotParameters::EventFlags::AimPos);  // the same aim takes another power
+    GameLogic::ActiveShot().NotifyChanges(ShotParameters::EventFlags::AimPos);  // the same aim now needs another power
   }
   co_return true;
 }

@@ -11,7 +11,7 @@ class PracticeGreenEntry final : public TemplateParts {
  public:
   void Init(const PracticePuttingConfig& config);
 
-  const PracticeGreen* greenConfig = nullptr;  // absent when the configuration has no such green
+  const PracticeGreen* greenConfig = nullptr;  // null if the configuration doesn't have this green
 
  private:
   void Destroyed() override;
@@ -23,7 +23,7 @@ class PracticeGreenEntry final : public TemplateParts {
   Part<GUIStreamedTexture> texture{this, "texture"};
 };
 
-// The greens by their difficulty: in the play menu, and as a dialog in the game.
+// Lists the practice greens by difficulty, in the play menu and as a dialog during the game.
 class PracticePuttingPanel final : public BasePanel {
  public:
   void Init(const PracticePuttingConfig& config);

@@ -6,21 +6,21 @@
 
 class ResumeGamePanel;
 
-// Deletes a saved game; without one, whichever the server has kept for the player.
+// Deletes the given saved game, or else the one that the server keeps for the player.
 class DeleteSavedGameCommand final : public TypedBaseCommand<DeleteSavedGameCommand> {
  public:
   enum Flags : unsigned {
     None = 0,
-    ShowResult = 1,  // the game as it ended
-    Quit = 2         // the player leaves its room, too
+    ShowResult = 1,  // then shows the standing of the deleted game
+    Quit = 2         // the player also leaves the room
   };
 
   static Ref<DeleteSavedGameCommand> Create(BaseCommand* parent, unsigned flags,
                                             std::optional<SavedGame> savedGame = {});
 
   bool showProgress = true;
-  std::string onlyGameId;                      // Any other game that the server has kept stays.
-  std::optional<SavedMultiplayerGame> result;  // when it was asked for, and the server has told it
+  std::string onlyGameId;                      // if not empty, a saved game with another id is kept
+  std::optional<SavedMultiplayerGame> result;  // the deleted game, if `ShowResult` is set and the server returned it
 
  private:
   Routine RunInternal() override;

@@ -66,7 +66,7 @@ bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame* game) const {
   return !savedGame || (game && savedGame->id == game->id);
 }
 
-// Whoever gives up after an error goes on to the menu, and the server keeps the game for the next start.
+// If the player gives up after an error, the server keeps the game for the next start.
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::LookUp() {
   const auto found =
       co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("ResumeGameCheckingForSavedGame"));
@@ -98,7 +98,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
     co_return Back::ToLookup;
   }
   if (allowResume) co_return co_await ResumeGame();
-  co_return Result::NoSavedGame;  // The server keeps it for a client that can play it.
+  co_return Result::NoSavedGame;  // The server keeps the game for a client that can play it.
 }
 
 RoutineOf<bool> ResumeGameCommand::AskToForfeit() {
@@ -134,7 +134,8 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
   if (reply.gameState.empty() || reply.gameState.front().tournamentId.empty()) {
     co_return co_await Finish(request, nullptr);
   }
-  PollGameServerEventsCommand::PollEventsImmediately();  // A round that doesn't count any more says so before a stroke.
+  // If the round no longer counts, the event that says so has to arrive before the first stroke.
+  PollGameServerEventsCommand::PollEventsImmediately();
   const auto tournament =
       New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   if (!co_await Send(this, tournament, StringTable::GetString("ResumeGameGetTournaments"))) co_return Back::ToPanel;
@@ -163,7 +164,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Finish(Ref<ResumeGameRe
   }
 }
 
-// A round that counts may have made way for this one, and waits again then.
+// If an older round was set aside for this game, the server offers that round again after the deletion.
 RoutineOf<bool> ResumeGameCommand::Delete() {
   const auto runner = co_await Call(
       CreateSavedGameRunner(this, CreateDeleteRequest(*savedGame), StringTable::GetString("ResumeGameDeletingGame")));

@@ -8,7 +8,7 @@
 class TextureWidget;
 struct SavedGame;
 
-// A game that was left: where it is played, how it stands, and whether it can go on.
+// Shows a saved game: its course, its standing, and whether it can be resumed.
 class ResumeGamePanel final : public BasePanel {
  public:
   ResumeGamePanel();

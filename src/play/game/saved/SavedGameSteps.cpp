@@ -45,7 +45,7 @@ Routine DeleteSavedGame(Ref<BaseCommand> parent, std::shared_ptr<GameSession> ga
 namespace {
 struct UnplayedGame final : TypedBaseCommand<UnplayedGame> {
   Routine RunInternal() override {
-    // Once only: a later look could find the round that the player has begun since.
+    // No retry: a later lookup could find a round that the player has started since.
     SendOptions once = inSilence;
     once.allowAutoRetry = false;
     const auto lookUp = New<GetSavedGameRequest>();

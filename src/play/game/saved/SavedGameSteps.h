@@ -8,22 +8,21 @@
 
 struct GameSession;
 
-// A runner for a request about the saved game, which can be given up only after an error. The failure with the number
+// Creates a runner for a request about the saved game. The player can cancel only after an error; the error code
 // `quietError` shows no dialog.
 Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                                  const std::string& progressText, std::int32_t quietError = 0);
 
 enum class Progress { Shown, Hidden };
-// Answers none when the server has none, and after a failure that the player has given up on.
+// Returns nullopt if the server has no saved game, or if the player gave up after a failure.
 RoutineOf<std::optional<SavedGame>> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText,
                                                     Progress progress = Progress::Shown);
 
 Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
-// Deletes that game, if the server has saved it: another one waits for the player. Failures are shown, and the flow
-// goes on.
+// Deletes the server's saved game if it is the given one. Failures are shown to the player and otherwise ignored.
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::shared_ptr<GameSession> game, std::string progressText);
 
-// After a set-up that nobody waited for, or whose answer got lost: the server may have made the game all the same.
-// Behind whatever the player does next, it is deleted before it can be offered to them.
+// Deletes, in the background, a game that the server may have created although the set-up request was abandoned or its
+// reply got lost. Otherwise that game would be offered to the player later.
 void ForgetUnplayedGame();

@@ -11,7 +11,7 @@
 PANEL(CreateCourseSelectPanel, CourseSelectPanel, "Select/CourseSelectPanel", BaseWidth)
 
 static constexpr int buttonOnTweenGroup = 10;
-static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 3;  // Those up to here are in view anyway.
+static constexpr std::size_t kLowestIndexWeWantToCenterOnChild = 3;  // tiles up to this index are always in view
 
 void CourseSelectPanel::Init(const CourseConfig::Course* centerOn, const Courses& offered) {
   std::size_t centered = 0;
@@ -41,7 +41,7 @@ Ref<ClickListener> CourseSelectPanel::CreateClickListener() const {
 
 Ref<ClickListener> CourseSelectPanel::CreateMenuClickListener() {
   menuButtons->SetActive(true);
-  trainingButton->gameObject->SetActive(!SwingDeviceManager::IsDeviceMode());  // it teaches the meter
+  trainingButton->gameObject->SetActive(!SwingDeviceManager::IsDeviceMode());  // the training is about the swing meter
   const auto clicks = CreateClickListener();
   for (Button* button : buttons) clicks->Attach(button);
   return clicks;

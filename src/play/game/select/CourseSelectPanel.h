@@ -11,9 +11,9 @@ class CourseSelectPanel final : public BasePanel {
   using Courses = std::vector<const CourseConfig::Course*>;
   void Init(const CourseConfig::Course* centerOn, const Courses& offered);
   Routine FadeOn();
-  Ref<ClickListener> CreateClickListener() const;  // of the tiles
-  Ref<ClickListener> CreateMenuClickListener();    // and of the buttons that only the play menu has
-  CourseSelector* CourseSelectorForCourseId(const std::string& id) const;  // of its stroke play, or of a challenge
+  Ref<ClickListener> CreateClickListener() const;                          // of the tiles
+  Ref<ClickListener> CreateMenuClickListener();                            // of the tiles and the play menu's buttons
+  CourseSelector* CourseSelectorForCourseId(const std::string& id) const;  // `id`: of a stroke play or a challenge
 
   Part<GameObject> fteReference{this, "fteReference"};
 

@@ -4,13 +4,13 @@
 
 class CourseSelector;
 
-// Lets the player pick one of some courses, for features that put games together.
+// Lets the player pick one of the given courses.
 class CourseSelectionCommand final : public TypedBaseCommand<CourseSelectionCommand> {
  public:
   static Ref<CourseSelectionCommand> CreateWithFilteredList(BaseCommand* parent,
                                                             std::vector<const CourseConfig::Course*> courses);
 
-  Ref<CourseSelector> selectedCourse;  // the tile, which goes with this command; absent: none was picked
+  Ref<CourseSelector> selectedCourse;  // null if none was picked; destroyed with this command
 
  private:
   Routine RunInternal() override;

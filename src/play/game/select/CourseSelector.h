@@ -40,7 +40,7 @@ class CourseSelector final : public TemplateParts {
   Part<GameObject> customCourseIcon{this, "customCourseIcon"};
 };
 
-// A click on its object counts as one on that tile.
+// Makes a click on this component's object count as a click on the tile.
 class CourseSelectorButtonReference final : public Component {
  public:
   Weak<CourseSelector> courseSelector;

@@ -206,7 +206,7 @@ RoutineOf<bool> GameSelectionCommand::FetchCourseList() {
   co_return courseData.has_value();
 }
 
-// Answers whether the server has the course, with a tee to play from.
+// Returns whether the server offers the course with at least one tee.
 bool GameSelectionCommand::ChooseOffer(const std::string& serverCourseId) {
   const auto offer = std::ranges::find(*courseData, serverCourseId, &CourseOfferData::courseId);
   playCourse->serverCourseId = serverCourseId;
@@ -249,7 +249,7 @@ RoutineOf<bool> GameSelectionCommand::SetupGame() {
   co_return true;
 }
 
-// ---- Beside the screens
+// ---- Dialogs and navigation
 Routine GameSelectionCommand::ConnectSwingDevice() {
   co_await Call(SwingDeviceConnectCommand::Create(this));
   const char* device = SwingDeviceManager::IsSkyTrakMode()   ? "SkyTrak"
@@ -263,7 +263,7 @@ Routine GameSelectionCommand::ShowEquipmentDialog() {
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
 }
 
-// Answers whether its hint was still there.
+// Returns whether the tutorial's hint was open.
 bool GameSelectionCommand::CloseTutorial() {
   if (!singlePlayerCommand) return false;
   std::exchange(singlePlayerCommand, nullptr)->Destroy();

@@ -16,7 +16,8 @@ class GameTypeSelector;
 class NavbarPanel;
 class PracticePuttingPanel;
 
-// From a course to a game on it and its settings, or to a putting green. Ends when the server has set the game up.
+// Lets the player choose a course, a game on it and its settings, or a practice green. Ends when the server has set up
+// the game.
 class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand> {
  public:
   enum class SubState { Home, FTE, Course, GameType, TeeOff, PlayGame, TournamentDeepLink };
@@ -26,7 +27,7 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   SubState subState = SubState::Home;  // TeeOff: the game is set up
 
  private:
-  // Each screen answers which one follows.
+  // Each screen returns the one that follows.
   enum class Screen { None, Courses, GameTypes, Greens, TeeOff };
   Routine RunInternal() override;
   RoutineOf<Screen> Show(Screen screen);
@@ -41,7 +42,7 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   void SetSubheader(const char* key) const;
   void OnBackButton();
   Screen GoBack();
-  std::array<BasePanel*, 3> Panels() const;  // any may be absent
+  std::array<BasePanel*, 3> Panels() const;  // each may be null
   template <class Panel>
   Ref<Panel> PutInFront(Ref<Panel> panel);
 

@@ -49,7 +49,7 @@ void GameTypePanel::AddStrokePlay(const CourseConfig::Course& course) {
 
 void GameTypePanel::AddChallenges(const CourseConfig::Course& course, const std::vector<CourseOfferData>& courseData,
                                   const std::vector<AwardWrapper>& awards) {
-  GameObject* tiles = nullptr;  // a swing device has fewer of them, or none
+  GameObject* tiles = nullptr;  // created with the first challenge: a swing device may have none
   for (std::size_t i = 0; i < course.challenges.size(); ++i) {
     const CourseConfig::Challenge& challenge = course.challenges[i];
     if (!CourseSelectLogic::IsChallengeVisible(&challenge) || !HasTournament(courseData, challenge.id)) continue;

@@ -16,7 +16,7 @@ class GameTypePanel final : public BasePanel {
   void AddStrokePlay(const CourseConfig::Course& course);
   void AddChallenges(const CourseConfig::Course& course, const std::vector<CourseOfferData>& courseData,
                      const std::vector<AwardWrapper>& awards);
-  GameObject* AddHeading(const std::string& text);  // answers where its tiles go
+  GameObject* AddHeading(const std::string& text);  // returns the parent for its tiles
   GameTypeSelector* AddTile(GameObject* tiles, const std::string& prefix, std::size_t number);
 
   Part<GameObject> subHeaderTemplate{this, "subHeaderTemplate"};

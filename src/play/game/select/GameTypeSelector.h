@@ -16,7 +16,7 @@ class GameTypeSelector final : public TemplateParts {
 
   void InitStrokePlay(const CourseConfig::Course& on, StrokePlayType holes);
   void InitSkillChallenge(const AwardWrapper* award, const CourseConfig::Course& on, std::size_t challengeIndex);
-  // For the tournaments of clubs. A picture's path has no ending.
+  // For club tournaments. `picturePath` has no file extension.
   void Init(const CCCourse& ofClub, const std::string& text, const std::string& picturePath);
   void Init(int challengeIndex, const CCCourse& ofClub, const std::string& text, const std::string& picturePath);
   void InitWithStrokePlayType(const CCCourse& ofClub, StrokePlayType holes, const std::string& text,

@@ -6,7 +6,7 @@
 #include "state/game/PracticePuttingConfig.h"
 #include "state/game/session/StrokePlayType.h"
 
-// What has been chosen for one game. It passes from screen to screen.
+// The player's choices for a new game, passed from screen to screen.
 struct PlayCourse {
   std::optional<CourseOfferData> courseData;  // what the server offers under `serverCourseId`
   const CourseConfig::Course* selectedCourse = nullptr;

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr const char* noValue = "---";
-constexpr float rankOfHardGreen = 4;  // for practice; those called easier have their share of it
+constexpr float rankOfHardGreen = 4;  // rating of a hard practice green; easier greens get a fraction
 constexpr WindSpeed winds[] = {WindSpeed::Slow, WindSpeed::Default, WindSpeed::Fast};
 
 template <class Values, class Value, class Projection = std::identity>

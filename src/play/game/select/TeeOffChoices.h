@@ -9,20 +9,20 @@ class TeeOffChoices {
 
   explicit TeeOffChoices(const PlayCourse& course);
 
-  void TakeDefaultsOf(Tier tier);  // as ranked games have them
-  void Advance(OptionType type);   // after the last comes the first
+  void TakeDefaultsOf(Tier tier);  // the settings of ranked games in that tier
+  void Advance(OptionType type);   // wraps around
   void CopyInto(PlayCourse& course) const;
 
   struct Place {
-    std::size_t index, count;  // The index is the count for a choice that isn't on offer.
+    std::size_t index, count;  // `index` equals `count` if the current choice isn't offered
   };
   Place PlaceOf(OptionType type) const;
-  std::string GetDisplayString(OptionType type) const;  // the green's has colour marks
+  std::string GetDisplayString(OptionType type) const;  // with colour codes for the green speed
   float Rating(const PlayCourse& course) const;
 
-  static std::vector<GreenSpeed> OfferedGreens(bool isPractice);  // from the slowest
+  static std::vector<GreenSpeed> OfferedGreens(bool isPractice);  // slowest first
 
-  static int StarsOf(float rating, int mostStars);  // half stars
+  static int StarsOf(float rating, int mostStars);  // number of half stars
   static std::string WordOf(float rating);
 
  private:

@@ -71,7 +71,7 @@ static std::string MessageOf(const PlayCourse& course) {
   if (course.gameType == GameType::SkillChallenge) return StringTable::GetExpandedString("teeOffChallenge");
   if (course.gameMode == GameMode::Ranked) return ZuzuStrings::teeOffRanked();
   if (!course.HasRandomHoles()) return ZuzuStrings::teeOffPractice();
-  return ZuzuStrings::TapOrClick(StringTable::GetExpandedString("teeOffRandom"));  // why it can't be ranked
+  return ZuzuStrings::TapOrClick(StringTable::GetExpandedString("teeOffRandom"));  // says why the game can't be ranked
 }
 
 void TeeOffPanel::ChooseMode(GameMode mode) {

@@ -9,10 +9,10 @@
 
 class GameTypeSelector;
 
-// One setting of a game. A click goes on to its next value; its dots say how many there are.
+// One setting of a game. A click selects the next value; each value has a dot.
 class TeeOffOption final : public TemplateParts {
  public:
-  TeeOffChoices::OptionType Type() const;  // from its name, "Button_Wind"
+  TeeOffChoices::OptionType Type() const;  // from the object's name, e.g. "Button_Wind"
   void Show(const std::string& text, TeeOffChoices::Place place, bool isLocked);
 
  private:
@@ -24,11 +24,11 @@ class TeeOffOption final : public TemplateParts {
   std::vector<Ref<Widget>> dots;
 };
 
-// The last screen before a game: ranked or practice, the settings, and how hard it will be. On a putting green there is
-// only the speed.
+// The last screen before a game: ranked or practice, the settings, and the difficulty. On a putting green the only
+// setting is the green speed.
 class TeeOffPanel final : public BasePanel {
  public:
-  void Init(const std::shared_ptr<PlayCourse>& edited, const GameTypeSelector* selector);  // none: a putting green
+  void Init(const std::shared_ptr<PlayCourse>& edited, const GameTypeSelector* selector);  // null: a putting green
   Ref<ClickListener> CreateClickListener() const;
   void UpdatePlayCourseValues() const { choices->CopyInto(*course); }
 

@@ -31,7 +31,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
-// It goes on while it is suspended.
+// No RunWithSuspend: the sequence continues while the command is suspended.
 void EndOfGameCommand::OnRun() { StartRoutine(RunToEnd()); }
 
 Routine EndOfGameCommand::RunToEnd() {
@@ -64,7 +64,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
     co_await Call(CountryClubLevelUpCommand::Create(this));
 
   const CommandResult chosen = co_await ShowScorecard();
-  if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();  // It has no place beside what follows.
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();  // the next screens have no room for the chat
   co_await ShowPostGame(wasFirstBotGame);
   co_return chosen;
 }
@@ -126,7 +126,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
                                                                      : CommandResult::Complete;
 }
 
-// It may stay up for longer than an invitation lives.
+// Also shows invitations, because the card may stay open for longer than an invitation is valid.
 Routine EndOfGameCommand::ShowUntilInvited(Ref<BaseCommand> card) {
   const auto invitations = gameObject->Add<InvitationBanner>();
   invitations->Begin(this, [this](const auto& list) {

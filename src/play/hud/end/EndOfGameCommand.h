@@ -6,7 +6,7 @@
 class ScoreCardCommand;
 struct GetStatsInGameResponse;
 
-// What follows the last hole: the statistics, the winner, what the round brought, the scorecard, and the prompts.
+// Shows the screens after the last hole: the winner, the rewards, the scorecard, and the prompts.
 class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
  public:
   enum class CommandResult { None, Complete, Restarted };
@@ -33,5 +33,5 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   Ref<ScoreCardCommand> scoreCardCommand;
   std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
   std::int32_t firstMatchBonus = 0;  // experience
-  bool isInvited = false;            // and has opened the invitation
+  bool isInvited = false;            // the player has opened an invitation
 };

@@ -35,7 +35,7 @@ Routine EndOfGameSummaryCommand::RunInternal() {
   if (GameLogic::Game().IsTournament()) fetching = StartRoutine(GetTournamentLeaderboardData());
 
   result = co_await ClickLoop();
-  if (fetching) fetching->Stop();  // a reply that is still on its way finds no panel
+  if (fetching) fetching->Stop();  // a late reply must not use the destroyed panel
   endOfGameSummaryPanel->Destroy();
 }
 
@@ -103,7 +103,7 @@ Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
     co_await Call(brackets);
     co_return;
   }
-  if (!leaderboardData) co_await GetTournamentLeaderboardData();  // The first time it was called off, or has failed.
+  if (!leaderboardData) co_await GetTournamentLeaderboardData();  // the first request was cancelled or has failed
   if (leaderboardData && endOfGameSummaryPanel->HasLeaderboard()) {
     const auto leaderboard = TournamentLeaderboardCommand::Create(this);
     leaderboard->selectedTournament = tournamentData;

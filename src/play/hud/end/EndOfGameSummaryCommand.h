@@ -34,5 +34,5 @@ class EndOfGameSummaryCommand final : public TypedBaseCommand<EndOfGameSummaryCo
   Ref<EndOfGameSummaryPanel> endOfGameSummaryPanel;
   std::shared_ptr<TournamentData> tournamentData;
   Tier displayTier = Tier::Default;
-  std::optional<std::vector<TournamentLeaderboardData>> leaderboardData;  // once they have arrived
+  std::optional<std::vector<TournamentLeaderboardData>> leaderboardData;  // null until the reply arrives
 };

@@ -42,7 +42,7 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   challengeNameLabel->SetText(game.courseDef ? game.courseDef->userFriendlyName : "");
   yourScoreLabel->SetText(playerStats ? ToText(playerStats->totalScore) : "");
   yourTierLabel->SetText(playerStats ? LocalizationLogic::TierItemToLocalizedString(playerStats->tierName) : "");
-  const bool hasRank = playerStats && playerStats->standing > 0;  // a round that came too late has none
+  const bool hasRank = playerStats && playerStats->standing > 0;  // a round that ended too late has no rank
   standingParent->SetActive(hasRank);
   if (hasRank) yourStandingLabel->SetText(ToText(playerStats->standing));
   StatsLogic::LoadFlag(this, player, playerFlagTexture);
@@ -50,7 +50,7 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   UpdateDisplay(0);
 }
 
-// A round that can't be played again has no continue button: the way home takes its place and its look.
+// If the round can't be played again, the main menu button replaces the continue button.
 void EndOfGameSummaryPanel::RepositionAndColorMainMenuButton() {
   continueButton->gameObject->SetActive(false);
   mainMenuButton->gameObject->SetActive(false);

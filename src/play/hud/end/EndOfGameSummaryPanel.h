@@ -13,7 +13,7 @@
 class ClickListener;
 class TextureWidget;
 
-// How a challenge went: the score, the standing, and one after the other the player's best and average scores.
+// Shows the result of a challenge: the score, the standing, and, one at a time, the player's best and average scores.
 class EndOfGameSummaryPanel final : public BasePanel {
  public:
   EndOfGameSummaryPanel();

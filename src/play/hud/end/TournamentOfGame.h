@@ -6,7 +6,7 @@
 class BaseCommand;
 struct TournamentData;
 
-// The record of the tournament that the active game belongs to, from the cache or else from the server. Absent outside
-// tournaments, and when the server doesn't give it.
+// Returns the tournament of the active game, from the cache or else from the server. Null outside tournaments, and if
+// the request fails.
 enum class FetchFailure { Shown, Silent };
 RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> parent, FetchFailure failure);

@@ -42,7 +42,7 @@ void InGameMenuCommand::Subscribe() {
   InvitationManager::onInviteEvents->Add(this, [this](const auto&) { inGameMenuPanel->OnInvitation(); });
   InvitationManager::onInviteQuitReceived->Add(this, [this] { inGameMenuPanel->OnInvitation(); });
   if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &InGameMenuCommand::OnRoomNotify);
-  // Only the last subscriber hears of the wheel, so this keeps it from the game behind the menu.
+  // Only the last subscriber receives wheel events, so this empty handler keeps them from the game behind the menu.
   ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
 }
 
@@ -79,7 +79,7 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<Game
     co_return pickUp->result == PickUpBallCommand::Result::PickedUp ? ResultEnum::PickUpBall : ResultEnum::None;
   }
   if (const auto overlay = CreateOverlay(clicked)) co_await ShowOverlay(overlay);
-  co_return ResultEnum::None;  // as for the close button, the cover and the back key
+  co_return ResultEnum::None;  // also for the close button, the cover and the back key
 }
 
 static Ref<BaseCommand> OverDimmedCourse(const Ref<BaseCommand>& screen) {

@@ -7,8 +7,8 @@ class InGameMenuPanel;
 class PracticePuttingOptionsCommand;
 enum class VenueRoomNotification;
 
-// The menu of a round, a child of the HUD. It ends after one choice: with a result for the HUD to act on, or once the
-// screen that it opened has closed. Its panel is given by its creator.
+// The menu during a round, a child of the HUD. Ends after one choice: with a result for the HUD to act on, or when the
+// opened screen has closed. The creator sets `inGameMenuPanel`.
 class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
  public:
   enum class ResultEnum {
@@ -41,7 +41,7 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
   void OnRoomNotify(VenueRoomNotification notice);
 
   RoutineOf<ResultEnum> HandleClick(Ref<GameObject> clicked);
-  Ref<BaseCommand> CreateOverlay(const GameObject* clicked);  // absent when that isn't the entry of a screen
+  Ref<BaseCommand> CreateOverlay(const GameObject* clicked);  // null if `clicked` doesn't open a screen
   Routine ShowOverlay(Ref<BaseCommand> overlay);
   RoutineOf<ResultEnum> ShowInvitations();
   RoutineOf<ResultEnum> ShowPuttingOptions(Ref<PracticePuttingOptionsCommand> options);

@@ -9,7 +9,7 @@ class ClickListener;
 // The menu that slides in over a round, with the entries that the kind of game allows.
 class InGameMenuPanel final : public BasePanel {
  public:
-  Routine Init();  // ends when it has slid in
+  Routine Init();  // returns when the menu has slid in
   Ref<ClickListener> CreateClickListener() const;
   void ClosePanel();
   void OnInvitation();
@@ -20,7 +20,7 @@ class InGameMenuPanel final : public BasePanel {
   Part<Button> friendsButton{this, "friendsButton"}, invitationsButton{this, "invitationsButton"};
   Part<Button> restartButton{this, "restartButton"}, mainMenuButton{this, "mainMenuButton"};
   Part<Button> saveButton{this, "saveButton"}, closeButton{this, "closeButton"};
-  Part<GameObject> cover{this, "cover"};  // all that lies beside the menu
+  Part<GameObject> cover{this, "cover"};  // catches clicks beside the menu
   // Putting practice
   Part<Button> speedButton{this, "speedButton"}, greensButton{this, "greensButton"};
   Part<Button> newBallDropButton{this, "newBallDropButton"};

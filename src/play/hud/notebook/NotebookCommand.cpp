@@ -25,7 +25,8 @@
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
-// The server keeps a line break as a backslash and an n. Quotes and backslashes are escaped with all parameters.
+// The server stores a line break as a backslash and an n. Quotes and backslashes are escaped later, with all request
+// parameters.
 static std::string EncodeNotes(const std::string& text) {
   return ReplaceAll(ReplaceAll(ReplaceAll(text, "\r\n", "\n"), "\r", "\n"), "\n", "\\n");
 }
@@ -101,7 +102,7 @@ Routine NotebookCommand::ClickLoop() {
     const std::string name = (co_await clicks->NextOrBack())->name;
 
     if (name == "Button_Close" || name == ApplicationEventManager::AndroidBackKeyName) {
-      hasDecided = co_await SaveChangesPrompt() == Outcome::Success;  // Whoever stops a save still has the page.
+      hasDecided = co_await SaveChangesPrompt() == Outcome::Success;  // the page stays open if the save was cancelled
       if (hasDecided) co_return;
     } else if (name == "Button_Save") {
       co_await SaveNotes();
@@ -148,7 +149,7 @@ Routine NotebookCommand::ChangeLayout() {
   const CourseInfo& layout = courseInfo.at(chosen);
   if (!co_await LeavePageFor(layout.id, layout.currentHole)) co_return panel->SetGameType(currentSelection);
   currentSelection = chosen;
-  panel->EnableTopTabs(layout.IsStrokePlay());  // from the green's notes, the click that this queues leads back
+  panel->EnableTopTabs(layout.IsStrokePlay());  // selects the fairway tab, whose click is queued for ChangeView
   ShowPage();
 }
 
@@ -191,7 +192,7 @@ Ref<SaveNotesRequest> NotebookCommand::CreateSaveRequest(Notes typed) const {
   return request;
 }
 
-// Something else than the player has closed it, such as the countdown of a match.
+// Saves the changes if something other than the player closed the notebook, such as a match's countdown.
 void NotebookCommand::Destroyed() {
   if (!panel || hasDecided || !panel->AreNotesUpdated() || IsWorldEnding()) return;
   SendBehind(nullptr, CreateSaveRequest(TypedNotes()), {.showProgress = false, .showFailureMessage = false});

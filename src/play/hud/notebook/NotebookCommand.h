@@ -9,7 +9,7 @@ class NotebookPanel;
 class SaveNotesRequest;
 enum class NotebookViewType;
 
-// The player's own notes on the holes of the course, which the game server keeps. Nothing that was typed is dropped
+// Shows the player's notes on the course's holes, which are stored on the game server. Unsaved text is never dropped
 // without a question.
 class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
  private:
@@ -37,7 +37,7 @@ class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
   Routine TurnPage(int step);
   Routine ChangeView();
   Routine ChangeLayout();
-  RoutineOf<bool> LeavePageFor(std::string layoutId, int hole);  // false: the player stays on this one
+  RoutineOf<bool> LeavePageFor(std::string layoutId, int hole);  // false: the player stays on the current page
   RoutineOf<Outcome> SaveChangesPrompt();
   RoutineOf<Outcome> SaveNotes();
   Notes TypedNotes() const;
@@ -49,6 +49,6 @@ class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
   std::vector<CourseInfo> courseInfo;
   std::size_t currentSelection = 0;
   NotebookViewType currentNotebookView{};
-  Notes notes;              // of the page that is open, as the server has them
-  bool hasDecided = false;  // whether what was typed is kept
+  Notes notes;              // of the open page, as stored on the server
+  bool hasDecided = false;  // the player has answered whether to save the changes
 };

@@ -88,7 +88,7 @@ void NotebookPanel::OnNotesChanged(TextInput*) {
 }
 
 Routine NotebookPanel::RulePage() {
-  co_await EndOfFrame();  // where long lines break is known once the text is laid out
+  co_await EndOfFrame();  // the text has to be laid out before its lines can be counted
   AddLinesFor(notes->gameObject->FindByName("Text")->Find<Label>()->LineCount());
 }
 

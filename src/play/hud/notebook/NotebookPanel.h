@@ -22,7 +22,7 @@ class NotebookTabEntry final : public TemplateParts {
   Part<Toggle> tabToggle{this, "notebookTabEntry"};
 };
 
-// A ruled page for the notes on one hole, with the ways to the other holes and layouts of the course.
+// A ruled page for the notes on one hole, with buttons and tabs for the other holes and layouts of the course.
 class NotebookPanel final : public BasePanel {
  public:
   void SetCourseLogo(const std::string& path);
@@ -30,14 +30,14 @@ class NotebookPanel final : public BasePanel {
   Event<void()> onTimerComplete;
   Ref<ClickListener> CreateClickListener() const;
 
-  // The layouts are counted in the order of their tabs. The number is a challenge's, or 0 for stroke play.
+  // A layout's index is that of its tab. `challengeNumber` is 0 for stroke play.
   void AddTab(int challengeNumber);
   std::size_t GetGameType() const;
-  void SetGameType(std::size_t layout);  // tells nobody
+  void SetGameType(std::size_t layout);  // without notification
 
-  void EnableTopTabs(bool enable);  // and goes to the fairway's, as a click on it does
+  void EnableTopTabs(bool enable);  // also selects the fairway tab, with notification
   NotebookViewType CurrentNotebookView() const;
-  void SetNotebookView(NotebookViewType view);  // tells nobody
+  void SetNotebookView(NotebookViewType view);  // without notification
 
   void SetHoleNumber(int hole);
   void SetNotesText(const std::string& text);

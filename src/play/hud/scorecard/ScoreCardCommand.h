@@ -8,7 +8,7 @@
 
 class ScorecardScreenCommand;
 
-// The way to every scorecard: runs the one that belongs to the game, and ends with it.
+// Runs the scorecard for the type of game, and ends with it.
 //   const auto card = ScoreCardCommand::CreateInGame(this, ScorecardSection::Score, false);
 class ScoreCardCommand final : public TypedBaseCommand<ScoreCardCommand> {
  public:
@@ -31,7 +31,7 @@ class ScoreCardCommand final : public TypedBaseCommand<ScoreCardCommand> {
   static Ref<ScoreCardCommand> CreateEndOfGame(BaseCommand* parent, ScoreCardType type, const Balls& balls = {});
   static ScoreCardType TypeOfActiveGame();
 
-  void ReadyToContinue();  // the next hole has loaded
+  void ReadyToContinue();  // call when the next hole has loaded
   void EndTimer();         // of a coin game's card
 
   Event<void()> onNotify;  // the card of a skill challenge has closed

@@ -20,7 +20,7 @@ void ScoreListEntry::ShowPlayer() {
 void ScoreListEntry::ShowTee(const std::string& suffix) {
   const GameSession& game = GameLogic::Game();
   const std::string teeId = CourseLogic::FindActiveTeeCode();
-  // Between two holes the next one's definition may still be on its way.
+  // Between two holes, the next hole's definition may still be loading.
   const auto& holeDef = game.ActiveHoleSession()->holeDef;
   const TeeDef* tee = holeDef ? holeDef->FindTeeDef(teeId) : nullptr;
   teeColor->SetColor(HexColorHelper::HexToRGB(tee ? PanelLogic::GetTeeColor(*tee) : PanelLogic::GetTeeColor(teeId)));

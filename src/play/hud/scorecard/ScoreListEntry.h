@@ -6,7 +6,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// What the score lists of a single player share: the card that says who played, and from which tee.
+// Common part of the score lists for one player: the name, the flag and the tee.
 class ScoreListEntry : public TemplateParts {
  protected:
   void ShowPlayer();

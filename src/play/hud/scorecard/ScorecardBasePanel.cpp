@@ -89,7 +89,7 @@ void ScorecardBasePanel::InitShootoutsMultiplayer(const ScorecardSettings& setti
 }
 
 void ScorecardBasePanel::OfferWhatFollowsTheMatch() {
-  // Who has few friends gets the offer where it can't be missed.
+  // Players with few friends get the more prominent of the two friend buttons.
   if (FriendsLogic::CanBecomeFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
     const bool hasFewFriends = FriendsLogic::NumFriends() < 10;
     friendButton->gameObject->SetActive(hasFewFriends);
@@ -179,7 +179,7 @@ void ScorecardBasePanel::RefreshStats() {
 int ScorecardBasePanel::TotalStrokePlayScore() const { return strokePlayScorecard->TotalScore(); }
 
 void ScorecardBasePanel::Update() {
-  // On a flat screen the logo gets no room, and would be a speck.
+  // On low screens the layout leaves too little room for the logo.
   courseLogo->baseTexture->SetAlpha(courseLogo->baseTexture->Height() >= 40 ? 1 : 0);
   timers->Step();
   UpdateGiftButton();

@@ -16,20 +16,20 @@ class ScorecardTimers;
 class SkillChallengeScorecardEntry;
 class StrokePlayScorecardEntry;
 
-// The screen of a scorecard: its sections with their tabs, the buttons that the kind of game offers, and the countdowns
-// of a game with others. Its command listens and decides; the panel ends no flow.
+// The screen of a scorecard: sections with tabs, buttons and countdowns. The panel only displays; its command handles
+// the clicks.
 class ScorecardBasePanel final : public BasePanel {
  public:
-  // Exactly one of them sets it up.
+  // Call exactly one of these functions to build the panel.
   void InitStrokePlay(const ScorecardSettings& settings);
   void InitSkillChallenge(const ScorecardSettings& settings);
   void InitMultiplayer(const ScorecardSettings& settings, bool disableTimer);
   void InitShootoutsMultiplayer(const ScorecardSettings& settings, bool disableTimer, GameObject* shootoutsPanel);
 
   Ref<ClickListener> CreateClickListener() const;
-  std::optional<ScorecardSection> FindChosenSection(const GameObject* clicked) const;  // whose tab it is, and is now on
+  std::optional<ScorecardSection> FindChosenSection(const GameObject* clicked) const;  // null unless a tab was selected
   void SetSection(ScorecardSection section);
-  void ShowLoading();  // of the next hole: until `AllowContinue` there is nothing to press
+  void ShowLoading();  // while the next hole loads; no input until `AllowContinue`
   void AllowContinue();
   void DisableStatTabs();
   void EnableStatTabs();
@@ -44,7 +44,7 @@ class ScorecardBasePanel final : public BasePanel {
   Part<Button> rematchButton{this, "rematchButton"};
   Part<Button> shareButton{this, "shareButton"};
 
-  // Those that the layout has built
+  // Entries of the current layout; the others are null
   Ref<StrokePlayScorecardEntry> strokePlayScorecard;
   Ref<SkillChallengeScorecardEntry> skillChallengeScorecard;
   Ref<MPScorecardEntry> mpScorecard;

@@ -10,7 +10,7 @@
 
 struct Player;
 
-// What stands beside the columns of the card of several players.
+// The parts beside the columns of a multiplayer scorecard.
 
 // Says what a control of the card is for: <values archetype="StatsTab"/>.
 class ScorecardComponent final : public TemplateParts {

@@ -8,12 +8,12 @@
 
 struct PlayerHoleSession;
 
-// One column of the card of several players: a hole with its tees' distances, a box for each player, and at its foot
-// the par or the handicap.
+// One column of a multiplayer scorecard: a hole with its tees' distances, a box for each player, and the par or the
+// handicap at the bottom.
 class ScorecardScoreEntry : public TemplateParts {
  public:
   enum class Display { Par, Handicap };
-  // What the card knows of the hole and the player whose box is added.
+  // The hole and the player of a score box.
   struct ScoreTracker {
     int currentPar = 0;
     const PlayerHoleSession* currentHoleSession = nullptr;
@@ -25,11 +25,11 @@ class ScorecardScoreEntry : public TemplateParts {
   virtual void AddTeeDistance(int distance);
   virtual void AddScoreBox(const std::string& score, const ScoreTracker& tracker);
   void Reposition() { scoreGrid->Reposition(); }
-  void Clear();  // of all that was added
+  void Clear();
 
  protected:
   GameObject* AddEntry(GameObject* entryTemplate);
-  void AddBox(const std::string& score, std::optional<int> holePar);  // without a par it gets no symbol
+  void AddBox(const std::string& score, std::optional<int> holePar);  // no symbol if `holePar` is null
 
   Part<Label> columnTitleLabel{this, "columnTitleLabel", Optional};
   Part<GameObject> teeDistanceTemplate{this, "teeDistanceTemplate"};
@@ -44,7 +44,7 @@ class ScorecardScoreEntry : public TemplateParts {
   std::vector<Ref<GameObject>> entries;
 };
 
-// A column of stroke play: its scores have their symbols.
+// A stroke play column, whose scores have symbols.
 class ScorecardStrokePlayScoreEntry : public ScorecardScoreEntry {
  public:
   void AddScoreBox(const std::string& score, const ScoreTracker& tracker) override;

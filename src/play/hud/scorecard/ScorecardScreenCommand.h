@@ -4,7 +4,7 @@
 
 class ScorecardBasePanel;
 
-// What the scorecards of all kinds of games have in common, for the command that chooses among them.
+// Base of all scorecards. `ScoreCardCommand` chooses among them.
 class ScorecardScreenCommand : public BaseCommand {
  public:
   template <class Card>
@@ -20,10 +20,10 @@ class ScorecardScreenCommand : public BaseCommand {
   bool wantsRematch = false;
 
  protected:
-  // Fetches the statistics, unless they are there. Only an answer counts: after a failure the next look asks again.
+  // Fetches the statistics if they aren't loaded yet. After a failure, the next call tries again.
   RoutineOf<bool> HasStats();
   Routine LoadStats(Ref<ScorecardBasePanel> panel);
-  // The scores instead, when the statistics that the section needs are missing: they would all read 0.
+  // Shows the scores instead if the statistics for the section can't be loaded, because all figures would be 0.
   Routine ShowSection(Ref<ScorecardBasePanel> panel, ScorecardSection section);
 
   ScorecardSettings settings;

@@ -3,11 +3,10 @@
 
 enum class ScorecardSection { Score, Stats, Swingmeter, Shootouts };
 
-// How a scorecard opens, whatever its kind.
 struct ScorecardSettings {
   ScorecardSection selectedSection = ScorecardSection::Score;
-  bool inGame = true;               // else it is the last card of the game
+  bool inGame = true;               // false: the final scorecard of the game
   bool readyToContinue = true;      // false while the next hole is loading
   bool updateStats = true;          // the first change of tab fetches the statistics
-  std::optional<double> seconds{};  // until it closes by itself; otherwise as long as every page
+  std::optional<double> seconds{};  // until the card closes by itself; null: `ScreensInFront::SecondsForPage`
 };

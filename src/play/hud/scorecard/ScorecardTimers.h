@@ -6,12 +6,12 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// The countdowns on the scorecard of a game with others: until play goes on, and until the last card closes.
+// The countdowns on a multiplayer scorecard: until play resumes, and until the final card closes.
 class ScorecardTimers final : public TemplateParts {
  public:
   void Begin();
   void SwitchOff() { timerComplete = true; }
-  void Step();  // once a frame, also while none is seen
+  void Step();  // called once per frame, also while the timers are hidden
 
   Event<void()> onTimerComplete;
   void StartMPResumeTimer(std::optional<double> seconds = {}) { ActivateTimer(TimerType::ResumeGame, seconds); }

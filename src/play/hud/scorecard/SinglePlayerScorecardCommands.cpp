@@ -27,7 +27,7 @@ Routine SinglePlayerScorecardCommand::ShowScoreCard() {
   co_await NextFrame();  // the key that opened the card must not close it
 
   for (;;) {
-    if (!settings.inGame) co_await clicks;  // NextOrBack then has one at once
+    if (!settings.inGame) co_await clicks;  // the back key doesn't close the final card
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
 
     if (clicked->name == ApplicationEventManager::AndroidBackKeyName) break;

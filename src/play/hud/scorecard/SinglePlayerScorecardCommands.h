@@ -3,11 +3,11 @@
 
 class ScorecardBasePanel;
 
-// The scorecard of a player who plays alone. It goes on while it is suspended.
+// The scorecard of a single-player game. Continues to run while it is suspended.
 class SinglePlayerScorecardCommand : public ScorecardScreenCommand {
  protected:
   virtual void InitPanel() = 0;
-  virtual Routine HandleClick(Ref<GameObject> clicked) = 0;  // on anything but a section's tab or the way out
+  virtual Routine HandleClick(Ref<GameObject> clicked) = 0;  // not called for section tabs and for closing
 
   Ref<ScorecardBasePanel> scoreCardBasePanel;
 

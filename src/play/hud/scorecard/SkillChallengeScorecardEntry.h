@@ -3,7 +3,7 @@
 
 struct PlayerHoleSession;
 
-// Where a ball came to rest, and what that counts: the lower, the better.
+// Shows where a ball came to rest, and its distance with the penalty. Lower is better.
 class ClosestShotEntry : public TemplateParts {
  public:
   void SetFigures(const std::string& distance, const std::string& penalty, const std::string& total);
@@ -27,12 +27,12 @@ class SkillChallengeScoreEntry final : public ClosestShotEntry {
   Part<Label> title{this, "title"};
 };
 
-// The active player's card of a closest-to-the-hole challenge. It is filled once.
+// The active player's card of a closest-to-the-hole challenge. `Init` must be called only once.
 class SkillChallengeScorecardEntry final : public ScoreListEntry {
  public:
   void Init();
 
-  Part<Label> totalDistance{this, "totalDistance"};  // the distances with their penalties: what counts
+  Part<Label> totalDistance{this, "totalDistance"};  // the final result: the distances and their penalties
 
  private:
   Part<GameObject> entryGrid{this, "entryGrid"};

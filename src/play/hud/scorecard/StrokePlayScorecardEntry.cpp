@@ -61,7 +61,7 @@ void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
   int holes = 0;
   for (const auto& hole : game.holeSessions) {
     const int index = holes++;
-    // What has been played of a hole that goes on is neither shown nor added up.
+    // Strokes on a hole that isn't complete are neither shown nor added up.
     const PlayerHoleSession result =
         hole->isComplete ? player.holeSessions.at(std::size_t(index)) : PlayerHoleSession();
     const int par = hole->holeDef->holeData.par;

@@ -24,7 +24,7 @@ class StrokePlayScoreEntry final : public TemplateParts {
   Part<Label> battleAwards{this, "battleAwards"};
 };
 
-// A row of the card: nine holes, or all.
+// A row of the card: the sums of nine holes, or of all holes.
 class StrokePlaySumsEntry final : public TemplateParts {
  public:
   void Init(const std::string& title, const StrokePlayScoreTracker::Sums& sums);
@@ -40,12 +40,12 @@ class StrokePlaySumsEntry final : public TemplateParts {
   Part<Label> battleAwards{this, "battleAwards"};
 };
 
-// One player's card of a round of stroke play. It is filled once.
+// One player's card of a round of stroke play. `Init` must be called only once.
 class StrokePlayScorecardEntry final : public ScoreListEntry {
  public:
   void Init(const GameSession& game);
   int TotalScore() const { return totalScore; }
-  Routine AdjustScroll();  // on the back nine the end of the list is what counts
+  Routine AdjustScroll();  // scrolls to the end of the list once nine holes are complete
 
   Part<Button> battleInfoButton{this, "battleInfoButton"};
 

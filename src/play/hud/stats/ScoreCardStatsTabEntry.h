@@ -15,16 +15,16 @@ class ScoreCardStatsTabEntry final : public TemplateParts {
  public:
   void InitStrokePlayStats();
   void InitMultiplayerStats();
-  void RefreshStats();  // from the session's records, as they are now
+  void RefreshStats();
 
   void AttachTo(ClickListener& clicks) const;
-  std::optional<StatsPage> FindChosenPage(const GameObject* clicked) const;  // whose toggle it is, and is now on
+  std::optional<StatsPage> FindChosenPage(const GameObject* clicked) const;  // null unless a page was selected
   void ShowPage(StatsPage page);
 
  private:
   void BuildPages(StatsLayout chosen);
   void FillPage(StatsPage page);
-  GameObject* RowAt(StatsPage page, std::size_t index);  // made when it is first asked for
+  GameObject* RowAt(StatsPage page, std::size_t index);  // created on first use
 
   PartList<Toggle> pageToggles{this, "pageToggles"};  // in the order of the pages
   Part<ScrollView> statsScroll{this, "statsScroll"};

@@ -10,8 +10,8 @@ class ScoreCardSwingMeterStatsEntry final : public TemplateParts {
 
  private:
   Part<Label> courseName{this, "courseName"};
-  Part<Label> score{this, "score"};  // all swings
-  // One of each for every zone, from the meter's left end to its right one.
+  Part<Label> score{this, "score"};  // number of all swings
+  // One label and one bar per zone, from the meter's left end to the right.
   PartList<Label> counts{this, "counts"};
   PartList<ProgressBar> shares{this, "shares"};
 };

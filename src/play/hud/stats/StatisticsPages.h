@@ -4,9 +4,8 @@
 
 struct StrokePlayStats;
 
-// What the four pages of a round's statistics say.
 enum class StatsPage { Scoring, Driving, Approach, Putting };
-enum class StatsLayout { OnePlayer, TwoPlayers };  // they write some figures differently
+enum class StatsLayout { OnePlayer, TwoPlayers };  // the layouts format some figures differently
 
 struct StatsLine {
   std::string name, amount;

@@ -41,7 +41,7 @@ namespace {
 struct LieLook {
   std::string_view surfaceClass;
   Color color;
-  const char* key = nullptr;  // without one the class is its own label
+  const char* key = nullptr;  // null: the class itself is the label
 };
 constexpr Color darkGrey = Color::FromBytes(45, 45, 45);
 constexpr LieLook lieLooks[] = {

@@ -10,7 +10,7 @@ struct Player;
 struct PlayerGameSession;
 struct SwingMeterStats;
 
-// How scorecards reach the right player's figures, and what they show of a lie.
+// Gives scorecards the statistics of the right player, and the colours and labels of lies.
 namespace StatsLogic {
 int TotalScore();  // of the player whose turn it is
 const PlayerGameSession& LocalPlayerStats();

@@ -5,6 +5,6 @@
 
 // The names of the groups of holes that a round of stroke play can have.
 namespace StrokePlayEntry {
-std::string ServerString(StrokePlayType type);  // as a game is set up with it
+std::string ServerString(StrokePlayType type);  // as used in set-up requests
 std::string DisplayString(StrokePlayType type);
 }  // namespace StrokePlayEntry

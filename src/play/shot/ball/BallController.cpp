@@ -37,7 +37,7 @@ bool IsAnyOf(std::string_view surfaceId, std::initializer_list<std::string_view>
   return std::ranges::any_of(parts, [&](std::string_view part) { return surfaceId.find(part) != surfaceId.npos; });
 }
 
-// The share of the power from which a swing cuts turf. No putt has that much.
+// Minimum power, from 0 to 1, at which a swing makes a divot. Putts never do.
 float DivotThreshold(SwingType swingType) {
   switch (swingType) {
     case SwingType::Full: return 0.35F;
@@ -79,7 +79,7 @@ float BallController::Radius() const { return sphere->transform.LocalScale().x /
 Vector3 BallController::Below(float depth) const { return gameObject->transform.Position() - Vector3(0, depth, 0); }
 
 void BallController::InstantiatePrefabs() {
-  // They lie beside the ball, not below it, where all particles count as its trail's.
+  // The splashes are siblings of the ball: particles among its children count as trail effects.
   const auto shelf = Own(GameObject::Create("Splashes", gameObject->Parent()));
   shelf->SetActive(false);
   const auto open = [&](const std::string& name) {
@@ -187,7 +187,7 @@ void BallController::SetFlagTrail(const std::string& countryCode) {
 
 void BallController::SetCustomTrail(const std::string& material) { SetPlainTrailMaterial(Materials::Load(material)); }
 
-// Such a material brings its own colours, which the trail must not tint.
+// The material has its own colours, which the trail must not tint.
 bool BallController::SetPlainTrailMaterial(const Ref<Material>& material) {
   if (!material) return false;
   trail->SetMaterial(material);
@@ -221,7 +221,7 @@ void BallController::RemoveTrailEffects() {
 
 void BallController::StartParticles() {
   for (ParticleSystem* particles : gameObject->FindAllInChildren<ParticleSystem>()) {
-    // What is left of the last shot runs out first, unseen.
+    // First lets the particles of the last shot run out, unseen.
     particles->emits = false;
     particles->Simulate(particleWarmUp);
     particles->emits = true;

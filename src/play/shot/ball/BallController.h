@@ -13,24 +13,24 @@ class Material;
 class TweenPosition;
 struct ShotParameters;
 
-// A player's ball in the scene: its look, its place before a shot, what it draws behind it and what it throws up.
-// The class of the template "RenderObjects/Ball".
+// A player's ball in the scene: its look, its position before a shot, its trail and its splashes. Class of the template
+// "RenderObjects/Ball".
 class BallController final : public TemplateParts {
  public:
-  Part<GameObject> sphere{this, "sphere"};  // what is seen of it
-  Ref<BallTrail> trail;                     // whoever makes the ball gives it these two
+  Part<GameObject> sphere{this, "sphere"};  // the visible part
+  Ref<BallTrail> trail;                     // `trail` and `shadow` are set by the creator
   Ref<BallShadow> shadow;
-  Vector3 velocityNearContact{0};  // at the last bounce, in the server's feet a second
+  Vector3 velocityNearContact{0};  // at the last bounce, in feet per second and server coordinates
 
-  // Its look. A material that isn't there changes nothing.
+  // Appearance. Names of missing materials are ignored.
   void SetColor(const Color& color);
   void SetMaterial(const std::string& name);
   void SetBallVisibility(bool show);  // with its shadow
-  float Radius() const;               // at its true size
+  float Radius() const;               // without the scale of `BallScale`
 
   // A shot, from the set-up to the rest
-  void InstantiatePrefabs();                   // reads the splashes, once
-  void HandleShotSetup(ShotParameters& shot);  // puts it down, and turns it with the aim
+  void InstantiatePrefabs();                   // loads the splashes; called once
+  void HandleShotSetup(ShotParameters& shot);  // places the ball, and turns it with the aim
   void RemoveTee();                            // a putt needs none
   void EndShotSetup(ShotParameters& shot);
   void OnSwingContact(std::string_view startSurfaceId, SwingType swingType, float power);
@@ -46,7 +46,7 @@ class BallController final : public TemplateParts {
   void AttachTrailEffect(GameObject* effect);
   void AttachTrailEffect(GameObject* effect, const Color& startColor, bool includeChildren);
   void RemoveTrailEffects();
-  int TrailEffectRemovals() const { return trailEffectRemovals; }  // an effect ordered before the last is outdated
+  int TrailEffectRemovals() const { return trailEffectRemovals; }  // effects requested before a removal are outdated
   void StartParticles();
   void StopParticles();
 
@@ -60,8 +60,8 @@ class BallController final : public TemplateParts {
   bool SetPlainTrailMaterial(const Ref<Material>& material);
   Vector3 Below(float depth) const;
 
-  Ref<GameObject> teeSplash, divotSplash, waterSplash, sandSplash;  // switched off; splashes are copied from them
-  Ref<GameObject> teeHolder;                                        // the tee that the ball lies on
+  Ref<GameObject> teeSplash, divotSplash, waterSplash, sandSplash;  // inactive objects, copied for each splash
+  Ref<GameObject> teeHolder;
   std::vector<Ref<GameObject>> particleParent;
   int trailEffectRemovals = 0;
   Weak<TweenPosition> tweenPosition;

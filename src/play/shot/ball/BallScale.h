@@ -8,7 +8,7 @@ class BallScale final : public TemplateParts {
 
  private:
   Part<GameObject> sphere{this, "sphere"};
-  Value<float> minimumScale{this, "minimumScale", 1};     // pixels of the view for each foot, at the least
-  Value<bool> adjustHeight{this, "adjustHeight", false};  // it grows upward instead of into the ground
+  Value<float> minimumScale{this, "minimumScale", 1};     // minimum pixels per foot
+  Value<bool> adjustHeight{this, "adjustHeight", false};  // the ball grows upward instead of into the ground
   Value<Vector3> axisVector{this, "axisVector", Vector3(1)};
 };

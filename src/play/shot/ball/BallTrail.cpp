@@ -23,7 +23,7 @@ std::optional<Vector3> GroundDirection(const Vector3& from, const Vector3& to) {
   return glm::length(step) > 0 ? std::optional(glm::normalize(step)) : std::nullopt;
 }
 
-// For each point, the level direction across the path.
+// Returns for each point the horizontal direction across the path.
 std::vector<Vector3> SideDirections(const std::vector<Vector3>& points) {
   const Vector3 overall = GroundDirection(points.front(), points.back()).value_or(Vector3(1, 0, 0));
   std::vector<Vector3> sides;
@@ -101,7 +101,7 @@ void BallTrail::UpdateMesh(const Trajectory& trajectory) {
   ShowRibbon(0, 1);
 }
 
-// Whatever a mesh reaches over is drawn anew when it changes, so it holds no more than can be seen.
+// When a mesh changes, the area that it covers is redrawn, so the mesh contains only the visible part.
 void BallTrail::ShowRibbon(float from, float to) {
   const auto& places = ribbon.coordinates;  // two for each point of the path
   std::size_t first = 0, end = places.size();

@@ -8,14 +8,14 @@ class MeshRenderer;
 struct ShotResult;
 struct Trajectory;
 
-// The ribbon behind a ball. It is built once for the whole flight, of which the part is drawn that the ball has just
-// passed; the shader widens it. The class of the template "RenderObjects/BallTrail".
+// The ribbon behind a ball. It is built once for the whole flight, but only the part just behind the ball is drawn; the
+// shader widens it. Class of the template "RenderObjects/BallTrail".
 class BallTrail final : public TemplateParts {
  public:
   static constexpr float kTrailAlpha = 0.25F;
   static constexpr float kFadeOutTime = 0.9F;  // share of the flight from which a lost ball's trail fades
 
-  // Takes the look that the shot's ball and effect ask for. A ball without a trail switches the object off.
+  // Applies the look of the shot's ball or effect. Deactivates the object if the ball has no trail.
   void Prepare(const ShotResult& shot, const BallTrailEffectConfig::BallTrailEffect* effect);
   void UpdateMesh(const Trajectory& trajectory);
   void ClearMesh();
@@ -26,7 +26,7 @@ class BallTrail final : public TemplateParts {
   void SetMaterial(const Ref<Material>& material);
 
   const Color& TrailColor() const { return trailColor; }
-  float TrailLength() const { return trailLength; }  // the share of the flight that is seen at once
+  float TrailLength() const { return trailLength; }  // visible share of the flight
 
  private:
   bool TakeLook(const ShotResult& shot, const BallTrailEffectConfig::BallTrailEffect* effect);

@@ -39,7 +39,7 @@ void DivotCollision::Created() {
 void DivotGroundSpawm::Update() {
   DivotCollisionHandler* handler = DivotCollisionHandler::Instance();
   const auto info = handler ? handler->UseDivotInfo(*gameObject->Parent()) : std::nullopt;
-  if (!info || std::exchange(isTilted, true)) return;  // later crumbs would tilt it further and further
+  if (!info || std::exchange(isTilted, true)) return;  // later particles would tilt the mark again
 
   const Vector3 &normal = info->divotNormal, axis(normal.z, 0, -normal.x);
   if (glm::length(axis) <= 0.00001F) return;

@@ -5,7 +5,7 @@
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
-// Carries the slope that a splash's particles have met to the mark that the same splash leaves on the ground.
+// Passes the slope that a splash's particles have hit to the ground mark of the same splash.
 class DivotCollisionHandler final : public Component {
  public:
   struct DivotInfo {
@@ -15,8 +15,8 @@ class DivotCollisionHandler final : public Component {
   static void Init();
   static DivotCollisionHandler* Instance() { return *instance; }
 
-  void AddDivotInfo(const Vector3& normal, const Vector3& position, const GameObject& splash);  // the first one counts
-  std::optional<DivotInfo> UseDivotInfo(const GameObject& splash);                              // and forgets it
+  void AddDivotInfo(const Vector3& normal, const Vector3& position, const GameObject& splash);  // only the first counts
+  std::optional<DivotInfo> UseDivotInfo(const GameObject& splash);                              // also removes it
 
  private:
   std::map<std::int32_t, DivotInfo> divotInfos;  // by the id of the splash's object
@@ -29,7 +29,7 @@ class DivotCollision final : public Component {
   void Created() override;
 };
 
-// On the mark of a divot, beside those particles: tilts it to the slope.
+// On the ground mark of a divot: tilts the mark to the slope.
 class DivotGroundSpawm final : public Component {
  private:
   void Update() override;

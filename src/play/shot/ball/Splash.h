@@ -2,12 +2,13 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/shot/ball/Divots.h"
 
-// What a ball or a club throws up: a copy of one child of a holder in "RenderObjects/SplashEffects". It removes itself.
+// Sand, water or turf that a ball or a club throws up: a copy of one child of a holder in
+// "RenderObjects/SplashEffects". Destroys itself.
 class Splash final : public TemplateParts {
  public:
   enum class Size { Small, Large };
 
-  // Nothing when the holder has no splash of that size.
+  // Returns null if the holder has no splash of that size.
   static Ref<Splash> Play(const GameObject* holder, Size size, const Vector3& place,
                           const Quaternion& rotation = {1, 0, 0, 0});
 

@@ -9,6 +9,6 @@ struct ShotResult;
 namespace Commentary {
 bool IsTee(std::string_view surfaceId);
 
-// The event of the voice-over, or nothing. Places are the server's.
+// Returns the voice-over's event, or an empty string. Positions are in server coordinates.
 std::string_view Choose(const ShotResult& shot, const Vector3& golfer, const Vector3& pin);
 }  // namespace Commentary

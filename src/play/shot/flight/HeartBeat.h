@@ -4,7 +4,7 @@
 class HeartBeatPanel;
 class SoundSource;
 
-// The suspense of a shot that will end near the pin: it is seen, heard and felt from the moment it is added.
+// Screen, sound and vibration effects for a shot that will end near the pin. They start when the component is added.
 class HeartBeat final : public Component {
  public:
   Routine DieAway();

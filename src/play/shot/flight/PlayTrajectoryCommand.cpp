@@ -50,7 +50,6 @@ const BallTrailEffectConfig::BallTrailEffect* FindTrailEffect(const ShotResult& 
                                                                        : nullptr;
 }
 
-// Turns a ball as if it had rolled that way.
 void RollBall(const BallController& ball, const Vector3& motion) {
   const Vector3 axis = glm::cross(motion, Vector3(0, -1, 0));
   const float overTheGround = glm::length(axis);
@@ -60,7 +59,7 @@ void RollBall(const BallController& ball, const Vector3& motion) {
       glm::normalize(glm::angleAxis(overTheGround / ball.Radius(), axis / overTheGround) * sphere.Rotation()));
 }
 
-// At the end of the path the ball has no speed any more: a splash there goes by the last that it had.
+// At the end of the path the velocity is 0, so the last one before that decides the size of a splash.
 Vector3 VelocityUpTo(const Trajectory& trajectory, std::int32_t frame) {
   Vector3 velocity = trajectory.GetVelocityAtFrame(frame);
   for (auto key = trajectory.keyFrames.rbegin(); velocity == Vector3(0) && key != trajectory.keyFrames.rend(); ++key) {
@@ -69,9 +68,9 @@ Vector3 VelocityUpTo(const Trajectory& trajectory, std::int32_t frame) {
   return velocity;
 }
 
-// In the cup the ground hides it. It is drawn larger than it is, and would show through the green before the cup.
+// A ball in the cup has to be hidden: it is drawn enlarged, and would be visible through the green.
 bool HasDropped(const Vector3& ball) {
-  constexpr float cupRadius = 0.2F;  // with what a path may miss its middle by; around it the green may lie lower
+  constexpr float cupRadius = 0.2F;  // feet, with a margin for inaccurate paths; farther out the green may lie lower
   const RenderObjectController& objects = ShotScene::Objects();
   const Vector3 cup = objects.hole->transform.Position();
   return MathHelper::GetDistanceXZ(ball, cup) < cupRadius && ball.y < cup.y - objects.ballController->Radius();
@@ -79,7 +78,7 @@ bool HasDropped(const Vector3& ball) {
 
 bool IsReadyToShow(const CoverageLoader* loader) { return loader && loader->IsDone() && loader->Error().empty(); }
 
-// The planned view, or else its fallback; nothing when neither is ready or would change the picture.
+// Returns the planned view or else its fallback. Null if no view is ready that differs from the current one.
 CoverageLoader* ChooseLoader(const CameraChange& change, const GameCamera& camera) {
   if (change.coverageDef != camera.activeCoverageDef && IsReadyToShow(change.coverageLoader))
     return change.coverageLoader;
@@ -109,7 +108,7 @@ Routine PlayTrajectoryCommand::RunInternal() {
     TakeDueCameraChange();
     co_await NextFrame();
   } while (!IsAtRest());
-  if (isFast) OnFastForward(nullptr, false);  // whether the player lets go or not
+  if (isFast) OnFastForward(nullptr, false);  // even if the player still holds the button
   co_await ComeToRest();
 }
 
@@ -125,7 +124,7 @@ Routine PlayTrajectoryCommand::Launch() {
   objects.ballTrail->Prepare(*shotResult, effect);
   objects.ballShadow->mode = BallShadow::Mode::Flying;
   HideArrow(false);
-  if (GameLogic::Round().hasTurns) {  // against the clock, nothing holds the ball up
+  if (GameLogic::Round().hasTurns) {  // in games without turns nothing may delay the ball
     CheckSuspense();
     if (effect) {
       co_await objects.OverrideActiveBallTrail(effect->id, shotResult->trailEffectOverride,
@@ -199,7 +198,7 @@ void PlayTrajectoryCommand::HandleEvent(const Trajectory::FrameEvent& event) {
       return SoundLogic::PlayCollisionAudio(*GameLogic::Game().ActiveHoleSession()->holeDef, event.responseId,
                                             objects.ball);
     case Type::CupStart:
-      if (!shotResult->isInCup) return;  // it lips out
+      if (!shotResult->isInCup) return;  // the ball lips out
       if (GameLogic::Round().hasPin) SoundLogic::PlayCupAudio(objects.ball);
       return objects.ballShadow->gameObject->SetActive(false);
     case Type::RollStart:
@@ -218,7 +217,7 @@ float PlayTrajectoryCommand::BounceVolume(float upwardSpeed, std::string_view su
 }
 
 void PlayTrajectoryCommand::HandleBounce(const Trajectory::FrameEvent& event) {
-  if (event.surfaceId == "Target Velmora") return;  // a target of a range takes the ball in
+  if (event.surfaceId == "Target Velmora") return;  // a range's target swallows the ball
   const RenderObjectController& objects = ShotScene::Objects();
   const float upwardSpeed = shotResult->trajectory.GetVelocityAtFrame(event.frame).z;
   SoundLogic::PlayBounceAudio(event.surfaceId, objects.ball, BounceVolume(upwardSpeed, event.surfaceId));
@@ -228,7 +227,7 @@ void PlayTrajectoryCommand::HandleBounce(const Trajectory::FrameEvent& event) {
   firstBounceEventTriggered = true;
 }
 
-// At most one in a frame, and the flight never waits for a view.
+// Switches the view at most once per frame. A view that isn't loaded in time is skipped.
 void PlayTrajectoryCommand::TakeDueCameraChange() {
   if (nextCameraChange == cameraChanges.size()) return;
   CameraLogic::AvoidTrees(cameraChanges, *shotResult);
@@ -262,7 +261,7 @@ void PlayTrajectoryCommand::LayBallDown() {
   const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
   objects.ballController->RespondToFinalSurface(shotResult->finalSurfaceId,
                                                 surface && surface->surfaceGameParams.lostBall);
-  objects.ballController->StopParticles();  // a ball that sinks in water has never rolled
+  objects.ballController->StopParticles();  // not stopped yet if the ball has never rolled, as in water
   objects.ballTrail->gameObject->SetActive(false);
 }
 

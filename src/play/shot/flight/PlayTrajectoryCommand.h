@@ -11,8 +11,8 @@ class HeartBeat;
 class PlayTrajectoryPanel;
 class ShotDisplayPanel;
 
-// Plays one shot over the hole as the server worked it out: the ball with its trail, its sounds and splashes, the cuts
-// of the camera, the figures of the shot display, and the commentator's word at the end.
+// Plays the server's result of a shot: the ball with its trail, sounds and splashes, the camera cuts, the figures of
+// the shot display, and the commentary at the end.
 class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryCommand> {
  public:
   static Ref<PlayTrajectoryCommand> Create(BaseCommand* parent, std::shared_ptr<const ShotResult> shotResult,
@@ -24,11 +24,11 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
   void Pause() { SetPaused(true); }
   void Unpause() { SetPaused(false); }
   bool IsPaused() const { return isPaused; }
-  float Time() const { return time; }  // of the path that has been played
+  float Time() const { return time; }  // seconds of the flight played so far
   const CameraChanges& PlannedCuts() const { return cameraChanges; }
-  std::size_t CutsDue() const { return nextCameraChange; }  // so far, whether their views were ready or not
+  std::size_t CutsDue() const { return nextCameraChange; }  // number of cuts so far, including skipped ones
 
-  // 0 to 1, for a ball that rebounds at this many feet a second.
+  // Returns 0 to 1. `upwardSpeed` is in feet per second.
   static float BounceVolume(float upwardSpeed, std::string_view surfaceId);
 
  private:

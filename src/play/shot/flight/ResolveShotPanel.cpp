@@ -34,7 +34,7 @@ float FeetToTarget(const RenderObjectController& objects) {
 
 void ResolveShotPanel::Started() {
   LeaveBreadcrumb(51);
-  const bool hasMonitor = CurrentSwing().hasOwnFigures;  // it tells the shot's length itself
+  const bool hasMonitor = CurrentSwing().hasOwnFigures;  // the device's own panel shows the shot's length
   holeDistanceGO->SetActive(!hasMonitor);
   LeaveBreadcrumb(59);
   CheckIfDistanceIsShown();
@@ -49,7 +49,7 @@ void ResolveShotPanel::Started() {
 
 void ResolveShotPanel::Update() { Refresh(); }
 
-// Only for the first frame: sixty sets a second would push everything else out of the trail.
+// Only in the first frame: breadcrumbs in every frame would displace all others.
 void ResolveShotPanel::LeaveBreadcrumb(int step) const {
   if (isStarting) ErrorTrackingManager::LeaveBreadcrumb("RseolveShotPanel - Start - Line " + std::to_string(step));
 }

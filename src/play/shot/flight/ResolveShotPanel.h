@@ -5,12 +5,12 @@
 #include "engine/ui/motion/Tweens.h"
 #include "play/shot/MeterSidePanel.h"
 
-// While the ball flies: how far it has come, and how far it is from the hole.
+// Shows during the flight how far the ball has come, and how far it is from the hole.
 class ResolveShotPanel final : public MeterSidePanel {
  public:
   ResolveShotPanel() : MeterSidePanel(Side::Across) {}
 
-  bool isFTE = false;  // the shot belongs to a training; set before its first frame
+  bool isFTE = false;  // a training shot; set before the first frame
 
   enum class Measure { Shot, ToTarget };
   struct Reading {

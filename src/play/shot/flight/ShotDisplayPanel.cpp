@@ -49,7 +49,7 @@ void ShotDisplayPanel::Created() {
   if (!session) return;
   session->swingMeterParameters->onUpdate.Add(this,
                                               [this](SwingMeterParameters&, int flags) { OnSwingMeterUpdate(flags); });
-  alphaTween->Sample(0, false);  // it comes with the first shot
+  alphaTween->Sample(0, false);  // hidden until the first shot
 }
 
 void ShotDisplayPanel::AddRows() {
@@ -102,7 +102,7 @@ void ShotDisplayPanel::ClearData() {
   WriteFigures();
 }
 
-// On the green it would lie over the line of the putt.
+// On the green the panel would cover the line of the putt.
 static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() && !GameLogic::IsOnGreen(true); }
 
 void ShotDisplayPanel::BeginShotSetup() {
@@ -138,7 +138,7 @@ void ShotDisplayPanel::Reset() {
   wasDragged = false;
 }
 
-// Some views have the golfer at the very side where the figures are.
+// Fades the panel out while it would cover the avatar.
 void ShotDisplayPanel::MakeWayForGolfer() {
   if (!isIn || !isAtAddress || wasDragged || CoversGolfer() == madeWay) return;
   madeWay = !madeWay;
@@ -186,8 +186,9 @@ void ShotDisplayPanel::OnPress(bool isPressed) {
 
 void ShotDisplayPanel::Update() {
   MakeWayForGolfer();
-  dragObject->SetActive(root->Find<Widget>()->Alpha() > 0);  // unseen, it must not take touches from the course
-  // Nor while something else stands in its place, which needs its size.
+  dragObject->SetActive(root->Find<Widget>()->Alpha() > 0);  // an invisible panel must not take touches from the course
+  // A panel that makes room for an offer or a banner must not take touches either, but stays active because they use
+  // its size.
   const bool isSeen = dragObject->Find<Widget>()->AlphaOnScreen() > 0;
   for (Collider* collider : dragObject->FindAllInChildren<Collider>()) collider->SetEnabled(isSeen);
   if (isDragging) dragObject->Find<Widget>()->MoveFromPlace(PointerPlace() + mousePosOffset);

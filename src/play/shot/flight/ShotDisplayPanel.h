@@ -22,7 +22,7 @@ class ShotDisplayPanelDataEntry final : public TemplateParts {
   Part<Label> value{this, "value"};
 };
 
-// The figures of the last shot, beside the HUD. It makes way for the swing, and the player can drag it about.
+// Shows the figures of the last shot, beside the HUD. The panel fades out for the swing, and the player can drag it.
 class ShotDisplayPanel final : public BasePanel {
  public:
   // Distances in yards, power and spin in per cent.
@@ -33,7 +33,7 @@ class ShotDisplayPanel final : public BasePanel {
   void BeginShotSetup();
   void FadeIn();
   void FadeOut();
-  void Reset();  // back from where it was dragged
+  void Reset();  // moves the panel back from where it was dragged
   void HideShotPanel(bool hide) { Hide(hide); }
   void ShrinkBackground();
   void ExpandBackground();
@@ -67,10 +67,10 @@ class ShotDisplayPanel final : public BasePanel {
   Value<float> offsetChatEnabled{this, "offsetChatEnabled", 0};
 
   std::vector<Ref<ShotDisplayPanelDataEntry>> entryList;
-  std::function<Texts()> figures;  // of the last shot, in the player's units; none without one
+  std::function<Texts()> figures;  // of the last shot, in the player's units; empty if there is none
   bool backgroundExpanded = true, isDragging = false, wasDragged = false;
   bool isAtAddress = false;  // shows the last shot while the next one is prepared
-  bool isIn = false;         // faded in, though it may make way
+  bool isIn = false;         // faded in, even if currently hidden to show the avatar
   bool madeWay = false;
   Vector2 mousePosOffset{0};
 };

@@ -8,7 +8,7 @@ class ShotFigures {
  public:
   explicit ShotFigures(const ShotResult& shot);
 
-  void Follow(float time, const Vector3& ball, bool hasBounced);  // the ball's place is the server's
+  void Follow(float time, const Vector3& ball, bool hasBounced);  // `ball` is in server coordinates
 
   int carry = 0, roll = 0, apex = 0;  // yards
   int power = 0, spin = 0;            // per cent

@@ -15,7 +15,7 @@ using Surface = SurfaceDef::SurfaceGameParams;
 
 constexpr float beautifulShotFeet = 10;
 
-// A lie is news only while the player is still on the way to the green.
+// Some lies are worth a banner only while the player is on the way to the green.
 enum class When { Always, UpToTheApproach, BeforeTheApproach };
 struct LieRow {
   std::string_view surfaceClass;
@@ -57,7 +57,7 @@ Surface SurfaceOf(const std::string& id) {
 bool SwallowsTheBall(const Surface& surface) { return surface.lostBall && surface.surfaceClass != "Water"; }
 bool HasLeftItsSurface(const ShotResult& shot) { return shot.finalSurfaceId != shot.shotParameters->startSurfaceId; }
 
-// Without a hole, as in a venue, every lie is told.
+// If `hole` is null, as in a venue's game, every lie is announced.
 ShotMessage DetermineLieMessage(const Surface& surface, const std::optional<HoleProgress>& hole) {
   const auto* row = std::ranges::find(lieRows, surface.surfaceClass, &LieRow::surfaceClass);
   if (surface.noMessaging || row == std::end(lieRows)) return {};

@@ -3,9 +3,9 @@
 
 struct ShotResult;
 
-// The banner that tells where a ball has come to rest. A surface that isn't known has none.
+// Banners that say where a ball has come to rest. Unknown surfaces have none.
 namespace LieMessage {
-// How the hole stands, with the shot counted.
+// The state of the hole, including the last shot.
 struct HoleProgress {
   int par = 0;
   int shotNumber = 0;  // shots played, without penalties

@@ -6,7 +6,7 @@
 struct HioChallengeResult;
 struct ShotResult;
 
-// What there is to say about the active player's last shot. Without one, or with nothing to say, messages are empty.
+// The messages about the active player's last shot. They are empty if there is no shot or nothing to say.
 namespace PostShotLogic {
 ShotMessage GetLieMessage();
 ShotMessage CompletedHole();
@@ -21,9 +21,9 @@ ShotMessage AltShotCompletedHole();
 ShotMessage SkinsStatusScoreMessage();
 ShotMessage SkinsStatusSkinMessage();
 
-bool PlaysHolesOut();  // the game is of a kind in which a hole ends in the cup and has a score
+bool PlaysHolesOut();  // true for games in which every hole is played into the cup and scored
 bool HasLostBallBeenFound();
 bool LastShotIsBirdie();
-bool IsSuspenseShot(const ShotResult& shot);  // ends close enough for a heartbeat
+bool IsSuspenseShot(const ShotResult& shot);  // ends close enough for the heartbeat effect
 std::string HoleInOneMessage(const HioChallengeResult& result);
 }  // namespace PostShotLogic

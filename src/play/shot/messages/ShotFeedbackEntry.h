@@ -14,10 +14,10 @@ class ShotFeedbackEntry final : public TemplateParts {
   void SetSupportMessage(const std::string& text);
   void SetColor(const Color& color);
 
-  // Each ends with its animation.
+  // Both return when the animation has finished.
   Routine Enter();
   Routine Exit();
-  Routine Show(float secondsOnScreen);  // both, with a stay between them
+  Routine Show(float secondsOnScreen);
 
  private:
   Routine PlayGroup(int tweenGroup);

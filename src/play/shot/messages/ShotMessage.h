@@ -3,7 +3,7 @@
 
 #include "engine/draw/Color.h"
 
-// A banner after a shot. One without a main text is none.
+// A banner after a shot. If `mainMessage` is empty, nothing is shown.
 struct ShotMessage {
   enum class MessageType { Neutral, Bad, Good, SpecialGood };  // chooses the look
   enum class Celebration { None, HoleInOne, Ace, DoubleEagle, Eagle, Birdie };

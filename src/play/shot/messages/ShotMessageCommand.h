@@ -4,10 +4,10 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "play/shot/messages/ShotMessage.h"
 
-// Shows the banners that follow a shot, one after the other. Without any it ends at once.
+// Shows the banners that follow a shot, one after the other. Ends immediately if there are none.
 class ShotMessageCommand final : public TypedBaseCommand<ShotMessageCommand> {
  public:
-  static std::vector<ShotMessage> CollectMessages();  // of the active player's last shot; none of them is empty
+  static std::vector<ShotMessage> CollectMessages();  // of the active player's last shot, without empty messages
 
  private:
   Routine RunInternal() override;

@@ -42,7 +42,7 @@ enum class Banner {
   QuadroupleBogey,
   MaxShotsReached,
   AllShotTaken,
-  // Against others
+  // Multiplayer results
   SkinsTie,
   SkinsCarried,
   MatchPlayHalved,
@@ -56,11 +56,11 @@ ShotMessage Putt(std::string text);
 ShotMessage SkinsWon(const std::string& username, int count);
 ShotMessage MatchPlayWonHole(const std::string& name);
 
-// How the game stands before its last hole; empty when there is nothing to tell.
+// The standing before the last hole; empty if there is nothing to announce.
 ShotMessage MatchPlayFinalHoleMessage();
 ShotMessage AltShotFinalHoleMessage();
 ShotMessage DefaultFinalHoleMessage();
 
-// A row under `parent` that tells what the next shot can decide, once a turn; otherwise none.
+// Creates a row under `parent` that says what the next shot can decide, once per turn. Otherwise returns null.
 Ref<ShotFeedbackEntry> GetFinalShotMessage(ShotFeedbackEntry* entryTemplate, GameObject* parent);
 }  // namespace ShotMessageLogic

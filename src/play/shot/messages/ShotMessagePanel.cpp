@@ -20,15 +20,15 @@ PANEL(CreateShotMessagePanel, ShotMessagePanel, "ShotMessagePanel", FixedSize)
 PANEL(CreateLostBallFoundMessagePanel, LostBallFoundMessagePanel, "LostBallFoundMessagePanel", FixedSize)
 
 namespace {
-constexpr int bannerDepth = 11;  // a banner belongs to the course, so menus cover it; plain lines lie over those
+constexpr int bannerDepth = 11;  // menus cover banners, but not plain lines
 
 struct CelebrationRow {
   ShotMessage::Celebration celebration;
-  const char* key;  // of the text that calls for it in a plain line
+  const char* key;  // a plain line that contains this text gets the celebration
   const char* applause;
   bool showsHeartBeat, vibrates;
 };
-// A double eagle is searched before the eagle, whose text it contains.
+// The double eagle has to come before the eagle, because its text contains the eagle's.
 constexpr CelebrationRow celebrationRows[] = {
     {ShotMessage::Celebration::HoleInOne, "shotResultHoleInOne", "Audio/Game/Applause/HoleInOne", true, true},
     {ShotMessage::Celebration::Ace, "shotResultAce", "Audio/Game/Applause/Ace", true, true},
@@ -52,7 +52,7 @@ void KeepClearOfBallAndPin(Widget& banner) {
   if (!camera || !camera->worldCamera || !objects || !root) return;
 
   const Vector2 half = Vector2(banner.Width(), banner.Height()) / 2.0F + 12.0F;
-  // From the middle of the upper edge.
+  // `place` is relative to the middle of the screen's upper edge.
   const auto hides = [&](const Vector2& place, const Vector3& standsAt, float height) {
     const auto find = [&](float above) {
       const Vector3 pixel = camera->worldCamera->WorldToScreen(standsAt + Vector3(0, above, 0));
@@ -82,7 +82,7 @@ Routine ShotMessagePanel::ShowNormalMessage(ShotMessage message) {
   Celebrate(message.celebration);
   const auto entry = Instantiate(EntryTemplateFor(message.messageType), gameObject);
   entry->Init(message);
-  co_await EndOfFrame();  // It has its size.
+  co_await EndOfFrame();  // the banner has its size only at the end of the frame
   KeepClearOfBallAndPin(*entry->gameObject->Find<Widget>());
   co_await entry->Show(secondsOnScreen);
 }
@@ -98,7 +98,7 @@ Routine ShotMessagePanel::ShowNormalMessage(std::string message, float timerOver
 void ShotMessagePanel::Celebrate(ShotMessage::Celebration celebration) {
   const auto* row = std::ranges::find(celebrationRows, celebration, &CelebrationRow::celebration);
   if (row == std::end(celebrationRows)) return;
-  UiSounds::Play(SoundClip::Load(row->applause));  // it dies away after the banner has gone
+  UiSounds::Play(SoundClip::Load(row->applause));  // not owned by the panel, because the applause outlasts the banner
   if (row->showsHeartBeat) Own(CreateHeartBeatPanel());
   if (row->vibrates) JexUtilities::Vibrate();
 }

@@ -5,14 +5,14 @@
 #include "play/shot/messages/ShotMessage.h"
 #include "ui/BasePanel.h"
 
-// Where the ball lies, and how near the flagstick, is what the player wants to see now. A banner that would cover one
-// of them stands further down, or beside them.
+// Moves a banner that would cover the ball or the flagstick further down, or to the side.
 void KeepClearOfBallAndPin(Widget& banner);
 
 // One message over the course: the banner of a shot, or a plain line. Great scores get applause.
 class ShotMessagePanel final : public BasePanel {
  public:
-  // Both end once the message has stood there long enough; a line stands `timerOverride` seconds if that is above 0.
+  // Both return when the message has been shown long enough: `timerOverride` seconds if positive, or else
+  // `secondsOnScreen`.
   Routine ShowNormalMessage(ShotMessage message);
   Routine ShowNormalMessage(std::string message, float timerOverride = -1);
 
@@ -29,7 +29,7 @@ class ShotMessagePanel final : public BasePanel {
   Value<float> secondsOnScreen{this, "secondsOnScreen", 2.5F};
 };
 
-// Stands beside the banners when a lost ball has turned up again.
+// Shown with the banners if a lost ball has been found.
 class LostBallFoundMessagePanel final : public BasePanel {};
 
 Ref<ShotMessagePanel> CreateShotMessagePanel();

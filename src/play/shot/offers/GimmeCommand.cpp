@@ -38,7 +38,7 @@ Routine GimmeCommand::RunInternal() {
   if (isTaken) co_await TakeGimme();
 }
 
-// It goes on while a menu is in front, for the others of a game wait all the same.
+// The countdown continues while a menu is open, because the other players are waiting.
 Routine GimmeCommand::CountDown() {
   const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
   for (TimeSpan left; GameLogic::Game().isComplete || (left = end - SteadyNow()).TotalSeconds() >= 1;) {
@@ -70,7 +70,7 @@ Routine GimmeCommand::TakeGimme() {
   result = Result::Gimme;
   awards = request->response->data.awards;
 
-  // What the gimme has set off is heard now, not with the next poll.
+  // Fetches the events that the gimme has caused, without waiting for the next poll.
   co_await PollGameServerEventsCommand::FetchBriefly();
 }
 

@@ -7,14 +7,14 @@
 class FTEGimmeCommand;
 class GimmePanel;
 
-// Offers to count a short putt as holed. A player who doesn't answer in time takes it.
+// Offers to count a short putt as holed. If the player doesn't answer in time, the offer is accepted.
 class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
  public:
   enum class Result {
     TryPutt,
     Gimme,
     Error,      // the server refused: the putt is played
-    FatalError  // it couldn't be reached, and may have counted the stroke
+    FatalError  // the server couldn't be reached, and may have counted the stroke
   };
   Result result = Result::TryPutt;
   std::vector<Award> awards;
@@ -29,5 +29,5 @@ class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
   Routine TakeGimme();
 
   Ref<GimmePanel> gimmePanel;
-  Ref<FTEGimmeCommand> tip;  // at the first offer
+  Ref<FTEGimmeCommand> tip;  // tutorial, only at the first offer
 };

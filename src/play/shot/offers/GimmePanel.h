@@ -11,7 +11,7 @@ class ClickListener;
 // Asks whether a short putt is taken as holed, or played.
 class GimmePanel final : public BasePanel {
  public:
-  Routine DisplayFinalShotMessage();  // in place of the buttons, when the next shot decides a game with others
+  Routine DisplayFinalShotMessage();  // in place of the buttons, if the next shot can decide a multiplayer game
   Ref<ClickListener> Offer();
   void ShowTimeLeft(TimeSpan left);
 

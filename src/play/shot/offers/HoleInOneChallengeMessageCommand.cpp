@@ -16,7 +16,7 @@ Ref<HoleInOneChallengeMessageCommand> HoleInOneChallengeMessageCommand::Create(
 }
 
 Routine HoleInOneChallengeMessageCommand::RunInternal() {
-  constexpr int inTheHole = 2;  // the server's type of that win
+  constexpr int inTheHole = 2;  // the server's `type` of a win in the hole
   const auto panel = Own(CreateHoleInOneMessagePanel());
   if (challengeResult.hasWon) {
     panel->ShowCoin(challengeResult.type == inTheHole);
@@ -36,7 +36,7 @@ Routine HoleInOneMessagePanel::ShowMessage(std::string message) {
     tween->PlayForward();
     tween->ResetToBeginning();
   }
-  co_await EndOfFrame();  // It has its size.
+  co_await EndOfFrame();  // the banner has its size only at the end of the frame
   KeepClearOfBallAndPin(*banner);
   co_await Seconds(secondsOnScreen);
 }

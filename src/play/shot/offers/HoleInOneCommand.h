@@ -5,15 +5,15 @@ class BasePanel;
 class HoleInOneConfirmationPanel;
 class HoleInOnePanel;
 
-// Offers a wager of credits that the tee shot ends in the hole or near it. The server settles it with the shot. It runs
-// until its creator ends it.
+// Offers a wager of credits that the tee shot ends in or near the hole. The server settles the wager with the shot; the
+// command runs until its creator ends it.
 class HoleInOneCommand final : public TypedBaseCommand<HoleInOneCommand> {
  public:
-  enum class Notification { Active, Inactive };  // the choice of the stake has opened, has closed
+  enum class Notification { Active, Inactive };  // the choice of the stake has opened or closed
   Event<void(Notification)> onNotify;
 
   void DeclineChallenge();
-  void OnBallContact();  // who hasn't accepted by now has declined
+  void OnBallContact();  // an offer that isn't accepted by now is declined
 
  private:
   Routine RunInternal() override;

@@ -19,7 +19,7 @@ class HoleInOneConfirmationPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
 
   int Wage() const { return amounts[selected]; }
-  int SelectedWageIndex() const { return int(selected) + 1; }  // as the server counts them
+  int SelectedWageIndex() const { return int(selected) + 1; }  // counted from 1, as in the request
 
  private:
   void Select(std::size_t place);

@@ -6,7 +6,7 @@
 
 class ClickListener;
 
-// The offer of a wager on the tee, and afterwards what became of it.
+// Shows the offer of a wager on the tee, and then whether the player has accepted.
 class HoleInOnePanel final : public MeterSidePanel {
  public:
   HoleInOnePanel() : MeterSidePanel(Side::Across) {}

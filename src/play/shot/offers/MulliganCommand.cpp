@@ -38,7 +38,7 @@ void MulliganCommand::HandleClick(const GameObject* clicked) {
     onNotify.Raise(Notification::Accepted);
   } else if (clicked == mgPanel->mulliganTooltipCloseButton->gameObject) {
     mgPanel->HideTooltip();
-    // Without a parent, so that the next swing doesn't cut it short.
+    // No parent, so that the next swing doesn't cancel the request.
     SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Mulligan)->RunAndDestroy();
   }
 }

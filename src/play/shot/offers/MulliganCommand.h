@@ -5,7 +5,7 @@ class ClickListener;
 class MulliganPanel;
 struct SwingMeterParameters;
 
-// Offers to take the last shot back, in a practice round. It only asks: its creator takes the mulligan, and ends it.
+// Offers to take back the last shot, in a practice round. The creator applies the mulligan, and ends the command.
 class MulliganCommand final : public TypedBaseCommand<MulliganCommand> {
  public:
   enum class Notification { Activated, Canceled, Accepted };  // the question was opened, denied, agreed to
@@ -22,5 +22,5 @@ class MulliganCommand final : public TypedBaseCommand<MulliganCommand> {
 
   Ref<MulliganPanel> mgPanel;
   Ref<ClickListener> click;
-  bool hide = false;  // a putting aid has the screen
+  bool hide = false;  // a putt preview or the green view is open
 };

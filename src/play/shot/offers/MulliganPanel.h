@@ -12,7 +12,7 @@ class MulliganPanel final : public MeterSidePanel {
 
   Ref<ClickListener> CreateClickListener() const;
 
-  // Neither does anything while the question stands.
+  // Both functions do nothing while the question is open.
   void ShowMulliganButton();
   void AnimateMulliganOut();
 

@@ -24,7 +24,7 @@ float FrameBetween(const KeyFrame& from, const KeyFrame& to, float share) {
 float GroundLength(const KeyFrame& from, const KeyFrame& to) {
   return MathHelper::GetDistanceXY(from.position, to.position);
 }
-// Rounding may carry a value just past the end of the path: within the same ten-thousandth it still counts as on it.
+// Rounding may put a value just past the end of the path, so values within the same ten-thousandth count as equal.
 bool IsClearlyAbove(float value, float limit) {
   return value > limit && std::floor(value * 10000) != std::floor(limit * 10000);
 }
@@ -144,7 +144,7 @@ float Trajectory::FindPredicateTime(const std::function<bool(const Vector3&)>& p
   return -1;
 }
 
-// ---- Its texts
+// ---- Text format
 
 namespace {
 constexpr std::size_t LongestPathText = 8 << 20;

@@ -18,7 +18,7 @@ void GreenAids::Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapComm
   minimapCommand = map;
 }
 
-// Each has a button for either side of the screen.
+// Each aid has a button on the left and one on the right side of the screen.
 void GreenAids::HandleClick(const std::string& name) {
   const auto is = [&](const std::string& button) { return name == button + "Left" || name == button + "Right"; };
   if (is("ButtonPuttPreview")) {
@@ -32,7 +32,7 @@ void GreenAids::HandleClick(const std::string& name) {
   }
 }
 
-// There is one for each putt.
+// Only one preview per putt: the button returns only if the ball hasn't rolled.
 Routine GreenAids::PreviewPutt() {
   panel->HidePuttPreview(true);
   previewShotCommand = PreviewShotCommand::Create(parent);
@@ -45,13 +45,13 @@ void GreenAids::DropPreview() {
 
 void GreenAids::ToggleGreenView() {
   if (GameLogic::IsInAdvancedPuttingView()) return SwingMeterLogic::SwingMeterPuttViewTerminate();
-  if (previewPuttCommand) return;  // It is on its way.
+  if (previewPuttCommand) return;  // the view is already opening
   previewPuttCommand = PuttViewCommand::Create(parent);
   previewPuttCommand->minimapCommand = minimapCommand;
   previewPuttCommand->RunAndDestroy();
 }
 
-// The button that was pressed makes way for the one of the other direction, on the same side.
+// Replaces the pressed button by the one for the other direction, on the same side.
 void GreenAids::TogglePips(const std::string& pressed) {
   const bool wasHorizontal = pressed.starts_with("ButtonPipsHorizontal");
   const std::string other =

@@ -9,14 +9,14 @@ class PreviewShotCommand;
 class PuttViewCommand;
 class SetupShotPanel;
 
-// What helps to read a green before a putt: a preview of the putt, the green as a model, and the dots of its grid.
+// Aids for reading a green: a preview of the putt, a model of the green, and the dots of its grid.
 class GreenAids final : public Component {
  public:
   void Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapCommand* map);
   void HandleClick(const std::string& name);
   void DropPreview();
 
-  // Another screen comes in front and goes. The green's model doesn't wait for that.
+  // Called when another screen opens in front and closes again. The model of the green doesn't return.
   void Suspend();
   void Resume();
 

@@ -160,7 +160,7 @@ void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   offers->CloseSlowBoostPanel();
 }
 
-// Who lets the meter run out a second time may not know that it wants a tap.
+// When the meter has run out twice, a hint says that it has to be tapped.
 void SetupShotCommand::CountPracticeSwing() {
   if (practiceSwingCounter == 2 && !FTEStatusManager::IsFTE()) {
     setupShotPanel->hints->ActivateTapHere(swingMeterCommand->swingMeterPanel);
@@ -174,8 +174,7 @@ void SetupShotCommand::OnAimerPressed(bool isPressed) {
   LockWhile(isPressed, aiming, {swingMeterCommand});
 }
 
-// Whatever changes, this alone decides whether the course answers: not during a swing, nor while something else has the
-// input.
+// The only place that decides whether the player can aim: not during a swing, nor while the input is locked.
 void SetupShotCommand::UpdateAimer() {
   const bool answers = state == State::Normal && !IsInputLocked() && !VelMoraLogic::IsWaitingForGame();
   if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(answers);
@@ -201,7 +200,7 @@ Routine SetupShotCommand::WaitForPuttingViewToComplete() {
 }
 
 void SetupShotCommand::OnExit() {
-  ApplicationEventManager::onScrollWheel->RemoveAll(this);  // the club is chosen
+  ApplicationEventManager::onScrollWheel->RemoveAll(this);  // the wheel must not change the club after the swing
   if (puttVisualizationCommand && puttVisualizationCommand->IsRunning()) puttVisualizationCommand->Exit();
 }
 
@@ -271,13 +270,13 @@ void SetupShotCommand::OnResume() {
 
 void SetupShotCommand::Destroyed() {
   if (clickListener) clickListener->DetachAll();
-  // After a mulligan the next set-up can begin in the frame in which this one ends.
+  // After a mulligan the next set-up may already exist, and then owns the aimer.
   const bool hasSuccessor = *latest && *latest != this;
   if (hasSuccessor || GameLogic::IsVelMoraGame()) return;
   if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
 }
 
-// ---- What the player can press
+// ---- Buttons and keys
 
 template <class Chooser>
 void SetupShotCommand::ToggleChooser() {
@@ -300,13 +299,13 @@ RoutineOf<std::string> SetupShotCommand::NextClick() {
   co_return clickListener->Pop()->name;
 }
 
-// A fresh listener for each click, so that those which came while the last was handled don't count.
+// Creates a new listener for each click, to ignore clicks that came while the last one was handled.
 void SetupShotCommand::Listen() {
   if (clickListener) clickListener->DetachAll();
   clickListener = setupShotPanel->CreateSetupShotListener(false);
 }
 
-// A tip during a round changes the tutorial's mode too, but makes no lesson of it.
+// Uses the panel's `isFTE`, because tips during a round change the tutorial's current mode, too.
 bool SetupShotCommand::AreButtonsHeldBack() const {
   return IsInputLocked() || (setupShotPanel->isFTE && *GameLogic::fteStarterClubs);
 }

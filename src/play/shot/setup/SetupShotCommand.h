@@ -19,31 +19,31 @@ class SwingSource;
 enum class VenueRoomNotification;
 struct SwingMeterParameters;
 
-// The time between the ball's rest and the next swing. It shows the meter and the set-up panel, serves the panel's
-// buttons, and exits when the swing has written its power and accuracy into the player's `ShotParameters`. Its panels
-// stay until it is destroyed.
+// Lets the player set up and swing the next shot. Exits when the swing's power and accuracy are in the player's
+// `ShotParameters`; the panels stay until the command is destroyed.
 class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
  public:
   enum class State { Normal, SwingMeterActive, WaitingForResolveShot, ResolvingShot, PracticeSwing };
 
-  // Set by the creator; the last two may be absent.
+  // Set by the creator; all are optional.
   Weak<MinimapCommand> miniMapCommand;
   Weak<MulliganCommand> mulliganCommand;
   Event<void(bool isPressed)> onAimer;
 
   Ref<SetupShotPanel> setupShotPanel;
   Ref<SwingSource> swingSource;
-  Ref<SwingMeterCommand> swingMeterCommand;  // the same; absent when a device measures the swing
+  Ref<SwingMeterCommand> swingMeterCommand;  // `swingSource`, or null if a device measures the swing
   Ref<ShotOffers> offers;
   Ref<GreenAids> greenAids;
 
   bool GetShotPanelVisibility() const;
   void SetupShotPanelVisibility(bool isVisible);
   void AimerVisibility(bool isVisible);
-  void EnableCameraZoom();  // a tutorial gives the buttons back
-  void UpdateSwingPanel();  // after the view has changed
+  void EnableCameraZoom();  // called when a tutorial enables the buttons again
+  void UpdateSwingPanel();  // call after the view has changed
 
-  // For after the swing. The panels hide while the reply is late and show when it has come; the state isn't kept.
+  // Called after the swing: `WaitingForResolveShot` hides the panels while the reply is late, `ResolvingShot` shows
+  // them.
   void SetState(State newState);
   Routine HidePanel(float duration);
 
@@ -68,7 +68,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void OnSwingTaken(BaseCommand* source);
   Routine WaitForPuttingViewToComplete();
 
-  // What the player can press
+  // Buttons and keys
   RoutineOf<std::string> NextClick();
   void Listen();
   bool AreButtonsHeldBack() const;

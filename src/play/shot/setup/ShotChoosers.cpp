@@ -10,14 +10,15 @@
 #include "play/shot/setup/ShotOffers.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 
-// A device that swings isn't covered by a mere lock: it has figures of its own.
+// Returns the swing device, or null if the meter is used. The device is suspended, not just locked, because its figures
+// have to be hidden, too.
 static BaseCommand* DeviceOf(const SetupShotCommand& setup) {
   return setup.swingMeterCommand ? nullptr : setup.swingSource;
 }
 
 void ShotChoosers::Open(const Ref<BaseCommand>& command) {
   Drop();
-  setup->greenAids->DropPreview();  // it is of the stroke that was chosen before
+  setup->greenAids->DropPreview();  // the preview shows the previous choice
   setup->setupShotPanel->EnableButtons(false);
   setup->offers->HideBalls();
   BaseCommand::SuspendMany({DeviceOf(*setup)});
@@ -45,7 +46,7 @@ void ShotChoosers::OnComplete(BaseCommand*) {
   setup->setupShotPanel->EnableButtons(true);
 }
 
-// However a chooser ends, what it has dimmed or hidden comes back.
+// Closes the chooser, and restores everything that was dimmed or hidden for it.
 void ShotChoosers::Drop() {
   const bool wasSpin = Shows<SpinSettingsCommand>();
   const Ref<BaseCommand> command = std::exchange(chooser, nullptr);

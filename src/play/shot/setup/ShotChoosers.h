@@ -3,8 +3,8 @@
 
 class SetupShotCommand;
 
-// The screens on which the player chooses club, swing type and spin for a shot. One is open at a time, and what would
-// be in its way waits.
+// Opens the screens for choosing the club, the swing type and the spin of a shot, one at a time, and locks everything
+// that would interfere.
 class ShotChoosers final : public Component {
  public:
   void Begin(SetupShotCommand* command) { setup = command; }
@@ -15,7 +15,7 @@ class ShotChoosers final : public Component {
 
   void Open(const Ref<BaseCommand>& command);
   void OpenSpinSettings();
-  void Complete();  // as the player does
+  void Complete();  // closes the chooser as the player would
   void Drop();
 
  private:

@@ -35,7 +35,7 @@ void ShotOffers::HideBalls() {
 void ShotOffers::BringBallsBackAfter(const Ref<BaseCommand>& chooser) {
   returning = StartRoutine(BringBallsBack(chooser));
 }
-// The chooser may have sold an effect in their place, and what came of it is still read.
+// Waits until the player has read the result of a purchase that the chooser made in the same panel.
 Routine ShotOffers::BringBallsBack(Ref<BaseCommand> chooser) {
   co_await Until([=, this] { return !chooser && !panel->purchaseBallPanel->IsInUse(); });
   if (purchaseBallCommand) purchaseBallCommand->SetVisible(true);

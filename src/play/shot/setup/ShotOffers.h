@@ -11,8 +11,8 @@ class ShotOffers final : public Component {
  public:
   void Begin(BaseCommand* command, SetupShotPanel* shownOn);
   void OfferBalls(BallPurchaseNotification notification);
-  void ShowBalls();  // at the player's wish
-  void HideBalls();  // until then
+  void ShowBalls();
+  void HideBalls();
   void BringBallsBackAfter(const Ref<BaseCommand>& chooser);
   void ToggleSlowBoost();
   void CloseSlowBoostPanel();

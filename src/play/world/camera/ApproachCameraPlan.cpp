@@ -15,7 +15,7 @@ struct ApproachCuts {
 
 struct ApproachCameraKey {
   const CoverageDef* coverageDef;
-  Vector2 linePos;    // of the camera from the pin: x across the line of the shot, y along it and beyond the pin
+  Vector2 linePos;    // camera relative to the pin: x across the line of the shot, y along it (positive beyond the pin)
   float endDistance;  // of the ball at rest, in front of the camera
   bool isAerial, isPinWheel;
 };
@@ -27,7 +27,8 @@ struct ApproachShot {
   float Length() const { return MathHelper::GetDistanceXZ(start, hole.pinPosition); }
 };
 
-// Only cameras count that stand near the line of the shot, look along it, and show both the pin and the ball at rest.
+// Returns null unless the camera is near the line of the shot, looks along it, and shows both the pin and the ball at
+// rest.
 std::optional<ApproachCameraKey> RateForApproach(const CoverageDef& view, const ApproachShot& shot) {
   const Vector3 &pin = shot.hole.pinPosition, camera = view.cameraPos.EnginePosition();
   const Vector2 linePos = ViewMath::LineCoordinates(view, pin, ViewMath::DirectionXZ(shot.start, pin));
@@ -36,7 +37,7 @@ std::optional<ApproachCameraKey> RateForApproach(const CoverageDef& view, const 
 
   if (std::abs((shot.rest.y - shot.bounce.y) / 2 - camera.y) < 3) return {};
   if (std::abs(linePos.x) > 60 || linePos.y > 300) return {};
-  if (!isAerial && linePos.y < 3.5f - shot.Length()) return {};  // It stands at the golfer's back.
+  if (!isAerial && linePos.y < 3.5f - shot.Length()) return {};  // the camera is behind the player
   const float turn = ViewMath::TurnFrom(MathHelper::GetHeading(shot.start, pin), view);
   if (turn >= 30 && turn <= 150) return {};
   if (!view.IsWorldPositionInImage(pin)) return {};
@@ -47,7 +48,7 @@ std::optional<ApproachCameraKey> RateForApproach(const CoverageDef& view, const 
   return ApproachCameraKey{&view, linePos, end.z, isAerial, glm::length(linePos) < 16 && height < 5};
 }
 
-// From the nearest to the pin, in steps of 15 feet, and within a step from the nearest to the line.
+// Sorted by distance from the pin in steps of 15 feet, and within a step by distance from the line.
 std::vector<ApproachCameraKey> GetApproachCameraKeys(const ApproachShot& shot) {
   std::vector<ApproachCameraKey> keys;
   for (const CoverageDef& view : shot.hole.coverageDefs) {
@@ -95,7 +96,7 @@ ApproachCameraRoles GetApproachCameraRoles(const ApproachShot& shot) {
 using ApproachCameraRole = std::optional<ApproachCameraKey> ApproachCameraRoles::*;
 using ApproachCameraSequence = std::array<ApproachCameraRole, 3>;  // bounce, resolve, scorecard
 
-// The first one that can be played is taken.
+// In order of preference: the first sequence for which all views and times exist is used.
 constexpr auto approachCameraSequences = [] {
   constexpr ApproachCameraRole aerialReverse = &ApproachCameraRoles::aerialReverse,
                                aerialForward = &ApproachCameraRoles::aerialForward,
@@ -123,7 +124,7 @@ constexpr auto approachCameraSequences = [] {
   });
 }();
 
-// Nothing when one of its cuts has no time or no view.
+// Returns null if one of the cuts has no time or no view.
 std::optional<CameraChanges> ChangesOf(const ApproachCameraSequence& sequence, const ApproachCameraRoles& roles,
                                        const ApproachCuts& cuts) {
   const std::array<std::optional<float>, 3> times{cuts.bounce, cuts.resolve, cuts.scorecard};

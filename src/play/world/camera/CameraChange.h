@@ -9,10 +9,10 @@ class CoverageLoader;
 
 // A cut to another view while the ball flies.
 struct CameraChange {
-  float time = 0;  // of the flight
+  float time = 0;  // seconds since the hit
   CoverageDef coverageDef;
-  std::optional<CoverageDef> fallbackCoverageDef = {};  // for when the first can't be shown
+  std::optional<CoverageDef> fallbackCoverageDef = {};  // used if `coverageDef` can't be shown
   Ref<CoverageLoader> coverageLoader = {};
-  std::vector<CoverageDef> ruledOut = {};  // planned before, but a tree hides the ball in them
+  std::vector<CoverageDef> ruledOut = {};  // rejected views, in which a tree hides the ball
 };
 using CameraChanges = std::vector<CameraChange>;  // in the order in which they are used

@@ -48,7 +48,7 @@ bool CanPitchToPin(const ShotParameters& shot) {
   return yards && *yards >= shot.distanceToPin / 3;
 }
 
-// What something as tall as a golfer covers of the picture; nothing when it is behind the camera.
+// Returns the part of the picture that an object of a player's height covers, or null if it is behind the camera.
 std::optional<Rect> GetImageRect(const GameCamera& camera, const Vector3& standsAt) {
   const Vector3 bottom = camera.WorldToImagePoint(standsAt),
                 top = camera.WorldToImagePoint(standsAt + Vector3(0, 6, 0));

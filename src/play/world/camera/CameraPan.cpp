@@ -65,7 +65,7 @@ bool CameraPan::TakesKey(KeyCode key) {
 }
 
 void CameraPan::Update() {
-  if (UiInput::Selected()) return;  // the keys go from control to control, or into a field
+  if (UiInput::Selected()) return;  // the keys move the focus or edit a text field
   for (const auto& [key, step] : steps) {
     if (Input::WasPressed(key)) panTargetValues = ClampPanValues(panTargetValues + step);
   }

@@ -5,30 +5,30 @@ class Camera;
 enum class KeyCode;
 struct Rect;
 
-// Which part of the painted view is on the screen: a window that is moved and zoomed, or follows what moves. It never
-// leaves the picture.
+// Chooses the part of the view's picture that is on the screen: a window that is moved and zoomed, or follows an
+// object.
 class CameraPan final : public TemplateParts {
  public:
-  // A pan is (x, y, zoom): how many pixels of the screen its lower left corner lies from the picture's, and the pixels
-  // of the screen for each of the picture.
+  // A pan is (x, y, zoom): the offset of the window's lower left corner from the picture's in screen pixels, and the
+  // number of screen pixels per picture pixel.
   enum class Move { Cut, Blend };
   void Begin(const Vector2& sizeOfPicture);
-  void LookAt(GameObject* target, Move move);  // keeps it in the middle from now on
+  void LookAt(GameObject* target, Move move);  // keeps `target` in the middle of the screen
   void SetPanTarget(const Vector3& pan, Move move);
   void SetDefaultPanValues(bool cutToPan);
   Vector3 GetDefaultPanValues() const;
   Vector3 ClampPanValues(const Vector3& pan) const;
   const Vector3& PanCurrentValues() const { return panCurrentValues; }
   float MinPanScale() const { return minPanScale; }  // the smallest zoom at which the picture covers the screen
-  static bool TakesKey(KeyCode key);                 // it pans or zooms
+  static bool TakesKey(KeyCode key);                 // true for keys that pan or zoom
   void UpdatePanAfterResize(const Vector2& oldSize, const Vector2& newSize);
 
-  // The zoom on a followed object, as a multiple of the smallest: when it is near, and when it is far away.
+  // Zoom on a followed object that is near or far away, as a multiple of the smallest zoom.
   Value<float> panZoomMinScale{this, "panZoomMinScale", 1}, panZoomMaxScale{this, "panZoomMaxScale", 1};
 
-  // Once a frame
+  // Called once per frame
   const GameObject* Followed() const { return panTarget; }
-  void Follow(const Vector3& imagePoint);  // where it is seen, as `GameCamera::WorldToImagePoint` tells
+  void Follow(const Vector3& imagePoint);  // the followed object's, from `GameCamera::WorldToImagePoint`
   void Advance();
   Rect Window() const;  // in pixels from the picture's lower left corner
 
@@ -42,7 +42,7 @@ class CameraPan final : public TemplateParts {
   Value<float> panZoomMinDistance{this, "panZoomMinDistance", 60}, panZoomMaxDistance{this, "panZoomMaxDistance", 600};
 
   Weak<Camera> camera;
-  Vector2 pictureSize{0, 0};  // before the first view there is none
+  Vector2 pictureSize{0, 0};  // 0 before the first view
   Weak<GameObject> panTarget;
   Vector2 panTargetScreenPos{0, 0};
   Vector3 panCurrentValues{0, 0, 1}, panTargetValues{0, 0, 1};

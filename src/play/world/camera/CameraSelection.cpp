@@ -11,14 +11,14 @@
 #include "state/game/GameLogic.h"
 
 namespace {
-// How large the golfer may be, in pixels for each foot of a picture that is 678 high.
+// Limits for the avatar's size, in pixels per foot for a picture that is 678 pixels high.
 constexpr float kHardMaxAvatarScale = 73.52941f, kSoftMaxAvatarScale = 58.823524f;
-// Within this many feet of the pin, it and the golfer belong in the middle third of the picture.
+// For shots within this many feet of the pin, the pin and the avatar should be in the middle third of the picture.
 constexpr float kCenteredPinDistance = 150, kCenteredPinFraction = 0.1666f, kCenteredAvatarFraction = 0.166f;
-constexpr float kMinElevationAngle = 2;  // From lower down, the green is only a line.
+constexpr float kMinElevationAngle = 2;  // degrees; from lower down, the green is only a line
 constexpr Rect unitRect{{0, 0}, {1, 1}};
 
-// The golfer's outline in a picture, as shares of its size, from where the ball lies in it.
+// Returns the avatar's outline as fractions of the picture's size. `ball` is the ball's position in the picture.
 Rect GetAvatarImageRect(const CoverageDef& view, const Vector3& ball) {
   const Rect feet = Rect::FromSize({-4.352f, -5.95f}, {4.352f, 6.647f});
   return RectExtension::Scale(feet, view.cameraPos.distance / ball.z / view.ImageSize()).Moved(Vector2(ball));
@@ -90,7 +90,7 @@ float BearingFromPin(const CoverageDef& view, const Vector3& pin) {  // radians,
   return std::atan2(offset.z, offset.x);
 }
 
-// The green is cut into slices, every eighth of a turn from the forward view but straight ahead and straight back.
+// Directions of the views around the green, in radians from the forward view: every 45 degrees except 0 and 180.
 constexpr std::array greenCameraAngles{0.7854f, 1.5708f, 2.3562f, 3.927f, 4.7124f, 5.4978f};
 
 float AngleBetween(float bearing, float other) { return std::abs(std::remainder(bearing - other, 6.2832f)); }
@@ -105,7 +105,7 @@ CameraSelection CameraSelection::Create() {
   return selection;
 }
 
-// Near the green, a view from the pin is better than a golfer who is only a dot.
+// Near the green, a view from the pin is better than one in which the avatar is tiny.
 const CoverageDef* CameraSelection::FindAvatarView() const {
   const CoverageDef* forward = FindAvatarGroundForward();
   if (!forward) return nullptr;
@@ -154,7 +154,7 @@ const CoverageDef* CameraSelection::FindAerialZoomCamera() const {
   const bool aimsAtGreen = MathHelper::GetDistanceXZ(aimPosition, hole.pinPosition) <= kCenteredPinDistance;
   const Vector3 direction = aimsAtGreen ? ViewMath::DirectionXZ(avatarPosition, aimPosition)
                                         : hole.GetNearestMidlineSegment(aimPosition).direction;
-  // The ground before the aim should show too, for that is where the ball comes down.
+  // The ground in front of the aim should be visible, too, because the ball lands there.
   Vector3 focusPosition = avatarPosition + 0.8f * MathHelper::GetDistanceXZ(avatarPosition, aimPosition) * direction;
   focusPosition.y = std::lerp(avatarPosition.y, aimPosition.y, 0.8f);
 
@@ -164,16 +164,16 @@ const CoverageDef* CameraSelection::FindAerialZoomCamera() const {
     const Vector3 focus = view.GetNormalizedImagePosition(focusPosition);
     AerialZoomKey key{.aimDistance = aim.z,
                       .cameraAngle = ViewMath::AngleXZ(direction, aimPosition - view.cameraPos.EnginePosition())};
-    if (view.GetImagePosition(hole.pinPosition).z < focus.z) key.priority += 10000;  // It looks back.
+    if (view.GetImagePosition(hole.pinPosition).z < focus.z) key.priority += 10000;  // the camera looks back
     if (IsOutOfSight(aim)) key.priority += 1000;
     if (IsOutOfSight(focus)) key.priority += 100;
     return key;
   });
 }
 
-// Whether the screen can lie in the picture so that no controls cover the point.
+// Returns whether the picture can be moved so that no controls cover the point.
 static bool IsClearOfControls(const CoverageDef& view, const Vector3& point) {
-  constexpr float edge = 0.055f;  // a tablet cuts it off
+  constexpr float edge = 0.055f;  // cut off on tablets
   const float left = CurrentSwing().hasOwnFigures ? 0.25f : edge;
   const Vector3 place = view.GetNormalizedImagePosition(point);
   const float controls = ShotFraming::IsInCorner(place.x) ? ShotFraming::cornersOfWidth : ShotFraming::controlsOfWidth;
@@ -191,8 +191,8 @@ std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const Coverage
            view.cameraPos.distance / view.GetImagePosition(avatarPosition).z <= kHardMaxAvatarScale;
   };
 
-  // In each slice the nearest to the middle of the putt, and of about as near ones the one that turns as far as the
-  // slice says. Cameras stand close together: a view beside the forward one would hardly turn at all.
+  // For each direction, choose the camera that is near it and near the middle of the putt. Cameras next to the forward
+  // view are skipped: the picture would hardly turn.
   constexpr float leastTurn = 0.35f;
   struct Best {
     const CoverageDef* view = nullptr;

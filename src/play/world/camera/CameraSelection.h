@@ -3,7 +3,7 @@
 
 #include "play/world/camera/HoleViews.h"
 
-// Rates the views of a hole for a shot that is about to be played. A search without a candidate finds nothing.
+// Chooses views of a hole for a shot that is about to be played. The Find functions return null if no view is suitable.
 struct CameraSelection {
   static CameraSelection Create();  // for the shot that is being set up
 

@@ -31,7 +31,7 @@ bool CoverageFile::Advance() {
   if (!decoding.valid()) StartDecoding();
   if (!Workers::IsReady(decoding)) return false;
   FinishDecoding();
-  if (texture && Graphics::Exists()) texture->Use();  // It goes to the card now, not in the frame of the cut.
+  if (texture && Graphics::Exists()) texture->Use();  // Upload now, not in the frame that shows the view.
   return true;
 }
 
@@ -49,7 +49,7 @@ void CoverageFile::FinishDecoding() try {
   isTextureWanted = false;
   Picture picture = decoding.get();
   if (picture.IsEmpty()) throw std::runtime_error("the file holds no picture");
-  // A distance is spread over the channels of its pixel, so neighbours must never be mixed.
+  // A distance is encoded across the colour channels, so pixels must not be interpolated.
   const bool isDepth = kind == Kind::Depth;
   if (isDepth) depths = DepthMap(picture);
   texture = New<Texture>(std::move(picture), Texture::Access::CardOnly,
@@ -99,7 +99,7 @@ void CoverageLoader::StartLoading() {
   depth.Start(MediaProvider::GetHDMediaUrl(coverageDef.maskUrl));
 }
 
-// One texture is enough for a frame.
+// Creates at most one texture per frame.
 void CoverageLoader::Advance() {
   if (!image.Advance()) depth.Advance();
 }

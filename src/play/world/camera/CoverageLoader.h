@@ -19,21 +19,21 @@ class CoverageLoaderException : public std::runtime_error {
   std::string cause;
 };
 
-// One of the two files of a view, on its way from bytes to a texture. A worker decodes it. The bytes stay, so that
-// another texture can be made when the first was given away.
+// One of the two files of a view. A worker thread decodes it for a texture; the bytes are kept to make another one
+// after `TakeTexture`.
 class CoverageFile {
  public:
   enum class Kind { Image, Depth };
   explicit CoverageFile(Kind kind) : kind(kind) {}
 
-  void Start(const std::string& url);           // downloads it unless it is here, and has a texture made
-  void Adopt(const Ref<WWWWrapper>& download);  // the same with somebody else's download
-  bool Advance();                               // true when it did something that takes a part of the frame
+  void Start(const std::string& url);           // downloads the file if needed, and creates its texture
+  void Adopt(const Ref<WWWWrapper>& download);  // the same with an existing download
+  bool Advance();                               // true if it has spent time on creating a texture
   bool IsBusy() const { return isTextureWanted; }
-  bool IsDone() const;        // whether it went well or not
+  bool IsDone() const;        // also true after a failure
   std::string Error() const;  // of the download; empty: none
 
-  // Both throw CoverageLoaderException. Where no worker has made the texture yet, the frame has to wait for it.
+  // Both throw CoverageLoaderException, and block until the file is decoded.
   void MakeTexture();
   Ref<Texture> TakeTexture();
 
@@ -51,7 +51,7 @@ class CoverageFile {
   Ref<Texture> texture;
   DepthMap depths;
   bool isTextureWanted = false;
-  std::optional<std::string> damage;  // why the bytes make no texture
+  std::optional<std::string> damage;  // why decoding failed
 };
 
 // The picture and the depth file of one view.
@@ -64,13 +64,13 @@ class CoverageLoader final : public Object {
   CoverageFile image{CoverageFile::Kind::Image}, depth{CoverageFile::Kind::Depth};
   double lastActivated = 0;  // 0: never shown
 
-  // Gets ready to be shown: downloads what is missing, with one try at one address, and has the textures made.
+  // Downloads the missing files, without retries or a fallback address, and creates the textures.
   void StartLoading();
-  bool IsDone() const { return image.IsDone() && depth.IsDone(); }  // showing it would not hold the frame up
+  bool IsDone() const { return image.IsDone() && depth.IsDone(); }  // showing the view would not block the frame
   bool KeepWaiting() const { return image.IsBusy() || depth.IsBusy(); }
   std::string Error() const;  // empty: none
   bool CanActivate();
-  bool HasTreeBefore(const Vector3& point) const;  // or anything else that is painted; false until it has come
+  bool HasTreeBefore(const Vector3& point) const;  // or other scenery; false until the depth file is loaded
   void Dispose();
 
  private:

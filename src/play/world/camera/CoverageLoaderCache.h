@@ -7,25 +7,25 @@
 struct CoverageDef;
 class CoverageLoader;
 
-// The few views that can be shown again without a download. What leaves it is disposed.
+// The last few views, to show them again without a download. Removed views are disposed.
 namespace CoverageLoaderCache {
 
 inline constexpr std::size_t maxSize = 3;
 
 CoverageLoader* Find(const CoverageDef& coverageDef);  // a miss leaves a breadcrumb
 bool Contains(const CoverageDef& coverageDef);
-bool Contains(const CoverageLoader* loader);  // that very one
+bool Contains(const CoverageLoader* loader);  // exactly this object
 std::vector<std::string> GetAllCoverageIds();
 
-// The textures of a view that was shown went to the camera. This has workers make new ones, if the view is cached.
+// Showing a view gives its textures to the camera. If the view is cached, this recreates them in the background.
 void Prepare(const CoverageDef& coverageDef);
 
-void Add(const Ref<CoverageLoader>& loader);  // when it is full, in place of the one that was shown longest ago
+void Add(const Ref<CoverageLoader>& loader);  // a full cache evicts the view that was shown longest ago
 void Remove(CoverageLoader* loader);
-void Intersect(const std::vector<CoverageDef>& coverageDefs);  // keeps only these, whatever is locked
+void Intersect(const std::vector<CoverageDef>& coverageDefs);  // removes all others, even the locked view
 void Clear();
 
-// One view can be kept from making room for others.
+// At most one view can be locked, so that `Add` doesn't evict it.
 void Lock(const CoverageDef& coverageDef);
 void Unlock(const CoverageDef& coverageDef);
 

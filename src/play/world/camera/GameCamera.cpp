@@ -14,7 +14,7 @@
 #include "play/world/objects/SkyboxController.h"
 #include "services/ErrorTrackingManager.h"
 
-static constexpr float backdropSafetyMargin = 8;  // feet between the picture and the far end of what the camera sees
+static constexpr float backdropSafetyMargin = 8;  // feet between the picture and the far plane
 
 void GameCamera::Created() {
   *instance = this;
@@ -33,7 +33,7 @@ void GameCamera::Destroyed() {
 
 bool GameCamera::ActivateCoverage(CoverageLoader* loader) try {
   ErrorTrackingManager::LeaveBreadcrumb("GameCamera.ActivateCoverage()");
-  const Ref<CoverageLoader> kept(loader);  // Whoever hears of the new view may change the cache.
+  const Ref<CoverageLoader> kept(loader);  // Listeners of `onCoverageActivated` may change the cache.
   loader->image.MakeTexture();
   loader->depth.MakeTexture();
   ActivateCoverageDef(loader->coverageDef, loader->image.TakeTexture(), loader->depth.TakeTexture());
@@ -52,7 +52,7 @@ void GameCamera::ActivateCoverageDef(const CoverageDef& coverageDef, const Ref<T
   ShowTextures(image, depth);
   activeCoverageDef = coverageDef;
   imageProjectionMatrix = GetImageProjectionMatrix(coverageDef);
-  // The pan counts in the pixels that the definition names, also when a picture of another quality stands in.
+  // The pan uses the size in the definition, even if a picture of another resolution is shown.
   imageRect = Rect::FromSize({0, 0}, glm::max(coverageDef.ImageSize(), 1.0f));
   pan->Begin(imageRect.Size());
   PlaceBackdrop();
@@ -79,7 +79,7 @@ void GameCamera::ReleaseTextures() {
   if (activeDepthTexture) activeDepthTexture->Release();
 }
 
-// The picture stands far away, as large as it must be there for each of its pixels to lie where the lens puts it.
+// Puts the picture close to the far plane, scaled so that each pixel lies where the lens projects it.
 void GameCamera::PlaceBackdrop() {
   const float distance = worldCamera->farPlane - backdropSafetyMargin;
   const float feetPerPixel = distance / activeCoverageDef->cameraPos.distance;
@@ -103,7 +103,7 @@ void GameCamera::RenderUpdate() {
   ShowWindow(pan->Window());
 }
 
-// The lens is cut to the window of the picture that is on the screen, so that both show the same.
+// Crops the camera's projection to the visible part of the picture, so that objects and picture match.
 void GameCamera::ShowWindow(const Rect& window) {
   const Vector4 panZoom(window.Size() / imageRect.Size(), window.min / imageRect.Size());
   backdropMaterial->SetVector("_PanZoom", panZoom);

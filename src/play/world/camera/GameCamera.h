@@ -13,11 +13,11 @@ class Material;
 class MeshRenderer;
 class Texture;
 
-// Shows one painted view of the hole behind the things that move, and gives the world's camera the place and the lens
-// with which that view was painted. The screen is a window onto the picture, which `pan` moves and zooms.
+// Shows one pre-rendered view of the hole behind the moving objects, and gives the world's camera the position and lens
+// of that view. The screen shows a part of the picture, which `pan` moves and zooms.
 class GameCamera final : public TemplateParts {
  public:
-  static GameCamera* Instance() { return *instance; }  // absent outside a game
+  static GameCamera* Instance() { return *instance; }  // null outside a game
 
   Weak<Camera> worldCamera;
   Ref<CameraPan> pan;
@@ -28,24 +28,24 @@ class GameCamera final : public TemplateParts {
   // Showing a view
   bool ActivateCoverage(CoverageLoader* loader);  // false, and nothing changes, when its files can't be used
   void ActivateCoverageDef(const CoverageDef& coverageDef, const Ref<Texture>& image, const Ref<Texture>& depth);
-  Ref<Run> LoadCoverageDef(const CoverageDef& coverageDef);  // downloads and shows it, past the cache
+  Ref<Run> LoadCoverageDef(const CoverageDef& coverageDef);  // downloads and shows the view without the cache
 
   void RenderUpdate();  // once a frame, after everything has moved
   Vector2 GetPixelSize() const;
 
-  // Pixels of the picture from its top left corner, and the feet in front of the camera.
+  // x and y are pixels from the picture's top left corner, z is the distance in front of the camera in feet.
   Vector3 WorldToImagePoint(const Vector3& worldPos) const;
   bool IsPointVisibleInImage(const Vector3& worldPos) const;
   static Matrix4 GetImageProjectionMatrix(const CoverageDef& coverageDef);
 
-  GameObject* BackdropRoot() const { return backdropRoot; }  // in it, a unit is a pixel of the picture
+  GameObject* BackdropRoot() const { return backdropRoot; }  // its local unit is a pixel of the picture
   const Ref<Texture>& ActiveImage() const { return activeImageTexture; }
-  // An object with a MeshRenderer that lies exactly over the picture, and is drawn right after it. It draws with a copy
-  // of the material.
+  // Creates an object with a MeshRenderer that exactly covers the picture and is drawn right after it, with a copy of
+  // `material`.
   static Ref<GameObject> CreateBackdropOverlay(const Material* material);
-  static void SetSkybox(const Ref<Material>& material);  // in place of the picture
+  static void SetSkybox(const Ref<Material>& material);  // instead of the picture
   static void RemoveSkybox();
-  static void EnableAdvancedView(bool enable);  // while it is on, somebody else moves the world's camera
+  static void EnableAdvancedView(bool enable);  // while enabled, the advanced view moves the world's camera
 
  private:
   void Created() override;
@@ -55,7 +55,7 @@ class GameCamera final : public TemplateParts {
   void ShowTextures(const Ref<Texture>& image, const Ref<Texture>& depth);
   void ReleaseTextures();
   void PlaceBackdrop();
-  Vector2 CenterFromLowerLeft() const;  // where the lens points, in pixels of the picture
+  Vector2 CenterFromLowerLeft() const;  // the lens's centre, in pixels of the picture
   void ShowWindow(const Rect& window);
 
   Part<GameObject> backdropRoot{this, "backdropRoot"};

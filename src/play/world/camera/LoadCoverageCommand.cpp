@@ -25,7 +25,7 @@ std::optional<std::string> JudgeCoverageDepth(CoverageFile& file) try {
   return error.what();
 }
 
-// The file belongs to a loader that outlives the task. The plain quality stands in when there is no better one.
+// `file` must outlive the task. The standard quality is the fallback for a missing HD file.
 LoadServerAssetsCommand::Task TaskFor(CoverageFile& file, const std::string& path, decltype(JudgeCoverageImage) judge,
                                       Importance importance) {
   return {.url = MediaProvider::GetHDMediaUrl(path),
@@ -63,7 +63,7 @@ Routine LoadCoverageCommand::RunInternal() {
   assets->AddTask(TaskFor(downloaded->image, coverageDef.url, JudgeCoverageImage, importance));
   assets->AddTask(TaskFor(downloaded->depth, coverageDef.maskUrl, JudgeCoverageDepth, importance));
   assets->Run();
-  // Who does without one file isn't asked about the other.
+  // If the player declines one file, don't ask about the other one.
   co_await Until([&] { return assets->result != LoadServerAssetsCommand::Result::None; });
   isDeclined = assets->result == LoadServerAssetsCommand::Result::Failed;
   assets->Destroy();

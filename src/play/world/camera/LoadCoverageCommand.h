@@ -5,14 +5,14 @@
 
 class CoverageLoader;
 
-// Brings a view into the cache, with the usual retries and dialog, and shows it if asked to.
+// Loads a view into the cache, with the usual retries and error dialog, and shows it if `Flags::Activate` is set.
 class LoadCoverageCommand final : public TypedBaseCommand<LoadCoverageCommand> {
  public:
   enum class Flags { None, Activate };
   static Ref<LoadCoverageCommand> Create(BaseCommand* parent, const CoverageDef& coverageDef, Flags flags);
 
   Importance importance = Importance::Needed;
-  bool isDeclined = false;  // it didn't come, and the player goes on without it
+  bool isDeclined = false;  // the download failed, and the player continues without the view
 
  private:
   Routine RunInternal() override;

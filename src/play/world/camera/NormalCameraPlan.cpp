@@ -14,7 +14,7 @@ struct CutWindow {
   bool Spans(const CutWindow& other) const { return min <= other.min && max >= other.max; }
 };
 
-// Two cuts are a second apart at least. Both windows give way, each by its length.
+// Keeps the two cuts at least a second apart by shortening both windows in proportion to their lengths.
 void KeepApart(CutWindow& apex, CutWindow& bounce, const CutWindow& landing) {
   const float overlap = apex.max + 1 - bounce.min;
   if (!apex.IsOpen() || !bounce.IsOpen() || overlap <= 0) return;
@@ -56,7 +56,7 @@ bool IsBetterFromAir(const NormalCameraKey& a, const NormalCameraKey& b) {
   return ViewMath::IsClearlyLess(a.offMidline.x, b.offMidline.x, 150).value_or(a.bounceDistance < b.bounceDistance);
 }
 
-// Comparisons with a band are no strict order, which the library's sorts rely on. Inserting one by one needs none.
+// With its tolerance the comparison is no strict weak ordering, so std::sort can't be used.
 void InsertInOrder(NormalCameraKeys& keys, const NormalCameraKey& key, decltype(IsBetterOnGround) isBetter) {
   auto place = keys.end();
   while (place != keys.begin() && isBetter(key, *(place - 1))) --place;
@@ -105,7 +105,7 @@ NormalCameraRoles GetNormalCameraRoles(const HoleViews& hole, const Vector3& ape
 struct NormalCameraSequence {
   using Role = const CoverageDef* NormalCameraRoles::*;
   int priority, weight;
-  Role apex, bounce;  // none: no cut there
+  Role apex, bounce;  // null: no cut there
 };
 
 constexpr auto normalCameraSequences = [] {
@@ -121,7 +121,7 @@ constexpr auto normalCameraSequences = [] {
                                               {2, 10, nullptr, &Roles::bounceAerialForward}});
 }();
 
-// One of the usable ones of the best priority, by chance and weight.
+// Picks one of the playable sequences of the best priority at random, by weight.
 const NormalCameraSequence* SelectCameraSequence(const NormalCameraRoles& roles, const NormalCameraPlan::Cuts& cuts) {
   const auto canPlay = [&](NormalCameraSequence::Role role, const std::optional<float>& cut) {
     return !role || (cut && roles.*role);
@@ -139,7 +139,7 @@ const NormalCameraSequence* SelectCameraSequence(const NormalCameraRoles& roles,
 }  // namespace
 
 NormalCameraPlan::Cuts NormalCameraPlan::GetNormalCameraChangeTimes(const ShotFlight::Times& flight) {
-  const CutWindow landing{flight.bounce - 0.75f, flight.bounce + 0.5f};  // Nobody wants to miss this for a cut.
+  const CutWindow landing{flight.bounce - 0.75f, flight.bounce + 0.5f};  // no cut may hide the landing
   const float earliest = 1, latest = flight.duration - 1;
 
   CutWindow apex{std::max(0.75f * flight.apex, earliest),

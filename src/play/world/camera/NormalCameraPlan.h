@@ -10,7 +10,7 @@ namespace NormalCameraPlan {
 struct Cuts {
   std::optional<float> apex, bounce;
 };
-Cuts GetNormalCameraChangeTimes(const ShotFlight::Times& flight);  // by chance, within their windows
+Cuts GetNormalCameraChangeTimes(const ShotFlight::Times& flight);  // random times within their windows
 
 CameraChanges GetNormalCameraChanges(const HoleViews& hole, const ShotFlight& flight);
 

@@ -16,7 +16,7 @@ bool IsInCentralBand(const CoverageDef& view, const Vector3& point) {
   return at.z > 0 && at.x >= 0.2f && at.x <= 0.8f && at.y <= 0.8f;
 }
 
-// In feet and seconds, for when the configuration has none.
+// Defaults in feet and seconds, if the configuration has none.
 constexpr MobileConfig::CameraSelectionVars usualVars{.reversePuttMaxAerialDistance = 60,
                                                       .reversePuttMinAerialHeightDifference = 3,
                                                       .forwardPuttStartToPinThreshold = 25,
@@ -78,7 +78,7 @@ class PuttPlanner {
  private:
   using Rating = std::optional<ViewMath::Rating>;
 
-  // The golfer's view stands in for one that is missing now or later.
+  // The golfer's view is the fallback if `view` is null now or can't be shown later.
   CameraChange CutTo(float time, const CoverageDef* view) const {
     return {time, view ? *view : shown.avatarCoverageDef, shown.avatarCoverageDef};
   }

@@ -8,8 +8,8 @@ struct ShotFlight;
 namespace PuttCameraPlan {
 
 struct Shown {
-  const CoverageDef& avatarCoverageDef;  // showed the player at the ball, and stands in for missing views
-  const CoverageDef& activeCoverageDef;  // is on the screen
+  const CoverageDef& avatarCoverageDef;  // the golfer's view before the shot; the fallback for missing views
+  const CoverageDef& activeCoverageDef;  // currently on the screen
 };
 CameraChanges GetPuttingCameraChanges(const HoleViews& hole, const ShotFlight& flight, const Shown& shown);
 

@@ -29,7 +29,7 @@ CameraChanges ShotCameraSelection::GetCameraChanges() const {
   return changes;
 }
 
-// However good the cuts are, the player wants to see where the ball has come to rest.
+// Adds a last cut if the planned ones don't show where the ball comes to rest.
 void ShotCameraSelection::KeepBallInSight(CameraChanges& changes) const {
   const CoverageDef& last = changes.empty() ? activeCoverageDef : changes.back().coverageDef;
   const CoverageLoader* shown = changes.empty() ? CoverageLoaderCache::Find(last) : nullptr;

@@ -4,8 +4,8 @@
 struct ShotResult;
 struct Trajectory;
 
-// The way of a ball that the plans of its cameras are made for: all of it is known before it is shown. Places are in
-// the engine's axes, times in seconds of the flight.
+// The complete trajectory of a shot, for planning its cameras. Positions are in the engine's axes, times in seconds
+// since the launch.
 struct ShotFlight {
   const ShotResult& shotResult;
 
@@ -15,7 +15,7 @@ struct ShotFlight {
   Vector3 PositionAt(float time) const;
 
   struct Times {
-    float apex = 0, bounce = 0, duration = 0;  // a ball that only rolls comes down where it stops
+    float apex = 0, bounce = 0, duration = 0;  // `bounce` equals `duration` if the ball only rolls
   };
   Times GetTimes() const;
 };

@@ -17,13 +17,13 @@ std::optional<Rect> ShotFraming::FindWindow() const {
   const float margin = bottomMarginNormalized * windowSize.y;
   Rect window = Rect::Around(center, windowSize - Vector2(0, margin));
 
-  // Without a golfer in the foreground, the ground before the target tells more than the sky above it.
+  // Without a golfer in the foreground, show more of the ground in front of the target and less sky.
   if (!framesGolfer) window = window.Moved({0, 0.33f * std::max(window.max.y - focus.max.y, 0.0f)});
   if (aim) window = window.Moved({0, std::max(aim->max.y - window.max.y, 0.0f)});
   window.max.y += margin;
   window = RectExtension::Clamp(image, window);
 
-  // Whatever else there is to see, the aim and above all the ball lie above the controls.
+  // The aim, and with priority the golfer, must lie above the controls.
   const auto liftAbove = [&](float controls, const Rect& seen, float most = 1e6f) {
     window = window.Moved({0, std::clamp(seen.max.y + controls * windowSize.x - window.max.y, 0.0f, most)});
   };

@@ -52,7 +52,7 @@ std::string TeeColorToName(const std::string& id) {
   return ToUpper(StringTable::GetString(name + (EqualsIgnoringCase(name, "Champion") ? "ship tee" : " tee")));
 }
 
-// A short hole is measured to where its pin stands today.
+// Par 3 holes are measured to the current pin; other holes have a fixed distance for each tee.
 static int ScorecardYards(const HoleDef& hole, const std::string& teeId, const std::string& pinId) {
   const auto *tee = hole.FindRenderObjectPosition(teeId), *pin = hole.FindRenderObjectPosition(pinId);
   if (hole.holeData.par == 3 && tee && pin) {
@@ -86,7 +86,7 @@ std::string GetTeeMarkerAssetId(const GameSession* game) {
 
 std::string GetFlagAssetId(const GameSession& game) {
   const auto hole = game.ActiveHoleSession();
-  const CourseDef* course = game.courseDef.get();  // a club's own course has none
+  const CourseDef* course = game.courseDef.get();  // null for a club's own course
   const bool isInGroup = course && !game.tournamentGroupId.empty();
   const auto* ofGroup = isInGroup ? course->FindTournamentGroupFlagOverride(game.tournamentGroupId) : nullptr;
   const auto* ofHole = course ? course->FindAssetOverride(hole->id) : nullptr;
@@ -104,7 +104,7 @@ bool IsCourseLocked(const CourseConfig::Course& course) {
   return player.level < course.unlocksAtLevel && !player.isDirectPayer;
 }
 
-// Those of the same level keep their order.
+// Courses of the same level keep their order.
 template <class Course, class Level>
 static std::vector<Course> InOrderOf(const std::vector<Course>& courses, Level level) {
   std::vector<Course> sorted;

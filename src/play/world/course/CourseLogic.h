@@ -10,11 +10,11 @@ struct CourseOfferData;
 struct GameSession;
 struct HoleSession;
 
-// Rules about courses: who plays from which tee, how a hole is dressed, and which courses are open.
+// Rules about courses: the players' tees, the flag and tee markers of a hole, and which courses are unlocked.
 namespace CourseLogic {
-// Of the active game. They throw when the player has no tee on that hole.
+// Tees in the active game. The functions throw if the player has no tee on that hole.
 std::string FindTeeCode(const std::string& playerId, int holeNumber);
-std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber);  // empty: they have no tee there
+std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber);  // empty: no tee there
 std::string FindTeeCode(const std::string& playerId);                       // on the hole being played
 std::string FindActiveTeeCode();                                            // of the player whose turn it is
 bool HasCustomTees(const std::string& playerId);    // a tournament whose tees differ from hole to hole
@@ -23,18 +23,18 @@ std::string TeeColorToName(const std::string& id);  // "BLUE TEE"
 // In yards or metres, as the player has chosen.
 int GetScorecardDistance(const HoleSession& hole, const std::string& teeId, const std::string& pinId);
 
-// Of the hole being played.
+// Assets of the hole being played.
 inline constexpr const char* defaultFlagId = "Default";
-std::string GetTeeMarkerAssetId(const GameSession* game);  // empty: it has no markers
+std::string GetTeeMarkerAssetId(const GameSession* game);  // empty: no markers
 std::string GetFlagAssetId(const GameSession& game);
 
 bool IsCourseLocked(const CourseConfig::Course& course);
-std::vector<const CourseConfig::Course*> OrderedListOfCourses();  // by the level that opens them
-// Those of the server's courses on which matches are played, in the same order, each with its level.
+std::vector<const CourseConfig::Course*> OrderedListOfCourses();  // by unlock level
+// The server's courses that allow match play, sorted by unlock level, which is filled in.
 std::vector<CourseOfferData> FilteredMatchPlayCourses(const std::vector<CourseOfferData>& serverCourses);
 std::string GetCourseDescription(const std::string& id);
 
-// Where a link wants to lead. The flow that chooses a game reads and clears them.
+// The course and mode that a deep link asks for. The flow that chooses a game reads and clears them.
 inline ProcessWide<std::string> deepLinkedCourseId;
 inline ProcessWide<CourseOffer::CourseType> deepLinkedGameMode;
 bool IsDeepLinked();

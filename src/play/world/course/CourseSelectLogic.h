@@ -1,7 +1,7 @@
 #pragma once
 #include "play/world/CourseConfig.h"
 
-// What the choice of a course shows, which depends on the swing device that is connected.
+// The contents of the course selection, which depend on the connected swing device.
 namespace CourseSelectLogic {
 bool IsVisible(CourseConfig::Visibility visibility);
 bool IsCourseVisible(const CourseConfig::Course* course);

@@ -6,9 +6,9 @@
 #include "play/world/CoverageDef.h"
 #include "play/world/terrain/Terrain.h"
 
-// What is loaded for the hole that is being played, and only for that one.
+// Data that is loaded only for the hole being played.
 struct HoleData {
-  Ref<Texture> fairwayMiniMapTexture, greenMiniMapTexture;  // readable; absent where the hole has no such map
+  Ref<Texture> fairwayMiniMapTexture, greenMiniMapTexture;  // readable; null if the hole has no such map
   std::shared_ptr<Terrain> terrain;
   std::vector<CoverageDef> coverageDefs;
 };

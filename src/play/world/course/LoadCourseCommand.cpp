@@ -22,7 +22,7 @@ LoadServerAssetsCommand::Judge StoreIn(std::shared_ptr<const Def>& place) {
       [&place](Def def) { place = std::make_shared<const Def>(std::move(def)); });
 }
 
-// The tees from which anybody plays the hole.
+// The tees that players of this game use on the hole.
 std::vector<std::string> TeesInUse(const GameSession& game, const std::shared_ptr<HoleSession>& hole) {
   const auto number = std::ranges::find(game.holeSessions, hole) - game.holeSessions.begin() + 1;
   std::vector<std::string> tees;

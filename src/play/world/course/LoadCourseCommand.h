@@ -10,8 +10,8 @@ class LoadCourseCommand final : public TypedBaseCommand<LoadCourseCommand> {
  public:
   Event<void(float progress)> onProgress;  // 0 to 1
 
-  // Takes the file of a hole of the active game. One that can be read but not played counts as a failed download,
-  // while another try can still mend it.
+  // Handles the definition file of a hole of the active game. A readable but unplayable definition counts as a failed
+  // download, so that a retry can fix it.
   static LoadServerAssetsCommand::Judge HandleHoleDef(const std::shared_ptr<HoleSession>& hole);
 
  private:

@@ -16,7 +16,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
-// The objects of the last hole still refer to these, so their memory is freed by hand.
+// Objects of the last hole still hold references to this data, so its memory is released explicitly.
 static void ReleaseHoleData(GameSession& game) {
   const auto previous = std::exchange(game.activeHoleData, nullptr);
   if (!previous) return;
@@ -31,7 +31,7 @@ Routine LoadHoleCommand::RunInternal() {
   const auto game = GameLogic::ActiveGameSession();
   const auto hole = game->ActiveHoleSession();
   const auto holeDef = hole->holeDef;
-  // Loading the course has made sure that the two are there, and fit each other.
+  // LoadCourseCommand has checked that both layers exist and match.
   const HoleDef::LayerDef& terrainLayer = *holeDef->FindLayer(HoleDef::LayerDef::Id::Terrain);
   const HoleDef::LayerDef& greenLayer = *holeDef->FindLayer(HoleDef::LayerDef::Id::GreenTerrain);
   ReleaseHoleData(*game);
@@ -56,14 +56,14 @@ Routine LoadHoleCommand::LoadFlag(std::string id) {
   const Ref<PinController> pin = RenderObjectController::Instance()->pinController;
   if (pin->GetFlagAsset() && pin->GetFlagAsset()->id == id) co_return;
 
-  // A hole can be played without its own flag. Without any, the pin keeps the one that it has.
+  // Falls back to the default flag. If that fails too, the pin keeps its current flag.
   for (const std::string& candidate : {id, std::string(CourseLogic::defaultFlagId)}) {
     const FlagAssetConfig::SimpleFlagAssetDef* found = FlagAssetConfig::Instance().FindById(candidate);
     if (!found) {
       DebugUtils::LogError("Could not find flag asset: " + candidate);
       continue;
     }
-    const auto def = *found;  // the configuration may be replaced meanwhile
+    const auto def = *found;  // a copy, because the configuration may be replaced during the download
     const auto assets = LoadAssetsCommand::Create(this);
     assets->importance = Importance::Decoration;
     assets->Add(def.flag);
@@ -79,7 +79,7 @@ Routine LoadHoleCommand::LoadFlag(std::string id) {
 void LoadHoleCommand::AddTeeMarkers(const std::string& id) {
   const Weak<TeeMarkerController> markers = RenderObjectController::Instance()->teeMarkerController;
   if (id == markers->AssetId()) return;
-  markers->SetAssetBundle(nullptr);  // those of the last course
+  markers->SetAssetBundle(nullptr);  // removes the markers of the last course
   if (id.empty()) return;
   const std::string path = "assets/sprites/teemarkers/" + id + std::string(Bundle::ending);
   loader->AddAssetBundle(

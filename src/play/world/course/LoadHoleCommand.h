@@ -9,8 +9,8 @@ class LoadServerAssetsCommand;
 struct GameSession;
 struct HoleSession;
 
-// Downloads what the hole that comes up needs: flag, tee markers, views, heights and maps. The game has no active hole
-// data meanwhile.
+// Downloads the flag, tee markers, views, heights and maps of the next hole. Until it is done, the game has no active
+// hole data.
 class LoadHoleCommand final : public TypedBaseCommand<LoadHoleCommand> {
  public:
   Event<void(float progress)> onProgress;  // 0 to 1

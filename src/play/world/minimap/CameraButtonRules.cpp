@@ -15,7 +15,7 @@ std::vector<const CoverageDef*> CameraButtonRules::GlamourCandidates(const Cover
 }
 
 std::vector<const CoverageDef*> CameraButtonRules::VelmoraCameras(std::span<const CoverageDef> views) {
-  // A view with several colours counts for the first of these that it has.
+  // A view with several colours counts only for the first one in this list.
   constexpr std::array<std::string_view, 4> singleColors{"green", "white", "orange", "blue"};
   std::vector<const CoverageDef*> cameras;
   std::map<std::string_view, const CoverageDef*> lastOfColor;

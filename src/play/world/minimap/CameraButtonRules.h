@@ -7,8 +7,8 @@
 // Which views get a numbered button, in the order of the buttons.
 namespace CameraButtonRules {
 
-// The zoom view and the views tagged "Glamour": one more than `maxCams`, to stand in for one that the map has no room
-// for.
+// The zoom view and the views tagged "Glamour": up to one more than `maxCams`, as a spare for a camera that the map has
+// no room for.
 std::vector<const CoverageDef*> GlamourCandidates(const CoverageDef* zoom, std::span<const CoverageDef> views,
                                                   int maxCams);
 

@@ -4,16 +4,16 @@
 
 #include "play/world/CoverageDef.h"
 
-// The views round the green that the player can walk through while a putt is set up, and the one they have come to.
+// The views around the green that the player can step through while a putt is set up, and the current one.
 class GreenCameraRing {
  public:
-  // Both tell whether the view has a place in the ring; otherwise the place stays as it was.
-  bool Begin(const std::optional<CoverageDef>& avatarView);  // where the golfer is seen
+  // Both return whether the view is in the ring. If not, the current view doesn't change.
+  bool Begin(const std::optional<CoverageDef>& avatarView);  // the view that shows the golfer
   bool GoTo(const CoverageDef& view);
-  void Leave();  // the shot is set up
+  void Leave();  // called when the shot is set up
 
   bool IsAtBeginning() const { return current == beginning; }
-  std::optional<CoverageDef> GetNextGreenCamera(int direction);  // absent, and nothing changes, without a ring
+  std::optional<CoverageDef> GetNextGreenCamera(int direction);  // empty if the ring has no views
 
  private:
   void Build();

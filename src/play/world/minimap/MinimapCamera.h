@@ -8,7 +8,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/world/CoverageDef.h"
 
-// A numbered camera on the map, turned the way it looks.
+// A numbered camera icon on the map, turned in the camera's direction.
 class MinimapCameraIcon final : public TemplateParts {
  public:
   Part<GameObject> scaleObject{this, "scaleObject"}, rotationObject{this, "rotationObject"};
@@ -28,10 +28,10 @@ class MinimapCameraIcon final : public TemplateParts {
 class MinimapCamera final : public TemplateParts {
  public:
   std::optional<CoverageDef> coverageDef;
-  Weak<MinimapCameraIcon> cameraIcon;  // goes with the button; a venue's cameras have none
+  Weak<MinimapCameraIcon> cameraIcon;  // destroyed with the button; null for a venue's cameras
   Part<Button> button{this, "button"};
   Part<Label> buttonLabel{this, "buttonLabel"};
-  Value<int> widthPadding{this, "widthPadding", 30}, heightPadding{this, "heightPadding", 30};  // from one to the next
+  Value<int> widthPadding{this, "widthPadding", 30}, heightPadding{this, "heightPadding", 30};  // button spacing
 
   void Select() { ShowSelected(true); }
   void Unselect() { ShowSelected(false); }

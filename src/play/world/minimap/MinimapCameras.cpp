@@ -79,7 +79,8 @@ Ref<MinimapCamera> MinimapCameras::CreateCameraButton(const CoverageDef& view) c
   return camera;
 }
 
-// A camera behind the golfer is of no more use, and one on top of the first would hide it. Beyond the pin all stay.
+// A camera behind the golfer is useless, and an icon on top of the first one would hide it. Cameras beyond the pin
+// always stay.
 bool MinimapCameras::IsInTheWay(const MinimapCameraIcon& icon) const {
   const float height = icon.gameObject->transform.Position().y;
   if (glamCams.empty() || height > picture->PinMapPosition().y) return false;
@@ -106,7 +107,7 @@ void MinimapCameras::ShowAdditionalCameras(CameraDisplay display) {
   if (mode != MinimapPicture::Mode::VelMora) ShowGlamCamsOnMap(display);
 }
 
-// A single camera is no choice, and isn't shown.
+// A single camera isn't shown, because it leaves no choice.
 void MinimapCameras::ShowGlamCamsOnMap(CameraDisplay display) {
   const bool hasChoice = display == CameraDisplay::Shown && CameraCount() > 1;
   for (const auto& camera : glamCams) {

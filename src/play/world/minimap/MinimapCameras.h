@@ -16,17 +16,17 @@ ENUM(GlamCameraAlignment, Horizontal, Vertical)  // the way in which the row of 
 // The numbered cameras: their buttons beside the map, and their icons on it.
 class MinimapCameras final : public TemplateParts {
  public:
-  enum class CameraDisplay { Hidden, IconsOnly, Shown };  // `IconsOnly` leaves the icons as they are
+  enum class CameraDisplay { Hidden, IconsOnly, Shown };  // `IconsOnly` hides the buttons and doesn't change the icons
   Weak<MinimapCamera> currentSelectedCamera;
   Weak<MinimapPicture> picture;
-  Ref<ClickListener> clicks;  // hears of their buttons
+  Ref<ClickListener> clicks;  // reports clicks on the camera buttons
 
   const std::vector<Ref<MinimapCamera>>& GlamCams() const { return glamCams; }
   int CameraCount() const { return int(glamCams.size()); }
   void ResetGlamourCameras();
   void ResetZoomCamera(const CoverageDef& coverageDef);
   void ShowAdditionalCameras(CameraDisplay display);
-  void RefreshIcons();  // for another map
+  void RefreshIcons();  // call after the map has changed
   enum class Side { Left, Right };
   void AnchorCamButtons(GameObject* anchor, Side side);
 

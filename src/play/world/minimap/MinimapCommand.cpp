@@ -45,7 +45,7 @@ std::optional<int> FindCameraKey(const GameObject& clicked) {
 
 bool IsDrivingTutorial() { return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Driving; }
 
-// A view goes with its hole, which the command may outlive by a frame.
+// Returns a copy, because the hole's views may be destroyed a frame before the command.
 std::optional<CoverageDef> CopyOfView(const CoverageDef* view) { return view ? std::optional(*view) : std::nullopt; }
 
 void TellAimerOfReverseView(bool isReverseView) {
@@ -72,7 +72,7 @@ Routine MinimapCommand::RunInternal() {
 
   while (true) {
     co_await click;
-    const Ref<GameObject> clicked = click->Pop();  // none when it was pressed for a screen in front
+    const Ref<GameObject> clicked = click->Pop();  // null if the press was meant for a screen in front
     if (clicked && TakesInput() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
   }
 }
@@ -151,7 +151,7 @@ void MinimapCommand::OnSetupShotComplete() {
 
 void MinimapCommand::ApplyCameraZoom(LoadingBar loadingBar) { StartRoutine(CameraZoom(loadingBar)); }
 
-// The golfer's view must be back in this very frame: the shot's answer follows at once, and clears the cache.
+// The golfer's view must be back within this frame, because the shot's reply follows at once and clears the cache.
 void MinimapCommand::ResetCameraZoom() {
   if (!inZoom) return;
   const CoverageDef* view = CameraLogic::FindAvatarCamera();
@@ -235,7 +235,7 @@ Routine MinimapCommand::CameraRotate(int direction) {
   co_await LoadCoverage(GetNextGreenCamera(direction), LoadingBar::Shown, CameraIcons::Hide);
 }
 
-// Without a view the picture stays, but all else happens: those who wait for the load hear of its end.
+// Without a view the picture stays, but the events are still raised for listeners that wait for the load.
 Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons) {
   using enum MinimapCameras::CameraDisplay;
   const KeysOff untilItStands(KeysOff::Which::Round);
@@ -251,7 +251,7 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
     load->importance = isGolfersView ? Importance::Needed : Importance::Declinable;
     load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
     co_await Call(load);
-    if (load->isDeclined) co_return co_await ZoomOut(loadingBar);  // the golfer's view is there
+    if (load->isDeclined) co_return co_await ZoomOut(loadingBar);  // the golfer's view can't be declined
   }
   TellAimerOfReverseView(inZoom);
   co_await Seconds(0.2);
@@ -297,7 +297,7 @@ bool MinimapCommand::TakesInput() const {
   return isShotSetUp && !IsInputLocked() && GameLogic::HasGameSession() && !GameLogic::IsInAdvancedPuttingView();
 }
 
-// Whatever changes, this alone decides whether the buttons beside the map are there.
+// Shows the buttons beside the map only while they take input.
 void MinimapCommand::ShowControls() {
   if (!minimapPanel) return;
   minimapPanel->FadeCameraSwitch(TakesInput() ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
@@ -310,7 +310,7 @@ void MinimapCommand::OnSuspend() {
 }
 
 void MinimapCommand::OnResume() {
-  click->PopAll();  // keys that were meant for the screen in front
+  click->PopAll();  // drops keys that were meant for the screen in front
   minimapPanel->Hide(false);
   minimapPanel->mapRoot->SetActive(true);
   ShowControls();

@@ -28,15 +28,15 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void Display(bool show);
   void Refresh();
   void Reset();  // when a shot's set-up begins
-  // The view can be changed only from the one to the other.
+  // The player can change the view only between `BeginShotSetup` and `EndShotSetup`.
   void BeginShotSetup();
   void EndShotSetup();
   void OnSetupShotComplete();
 
-  void ApplyCameraZoom(LoadingBar loadingBar);  // to the target, or back
+  void ApplyCameraZoom(LoadingBar loadingBar);  // switches between golfer and target
   void ResetCameraZoom();                       // back to the golfer, if it is zoomed
   void FTEPuttView();
-  bool ResetForPuttView();  // back to the golfer; true when a load began, which `onMapCoverageLoaded` ends
+  bool ResetForPuttView();  // back to the golfer; true if a load has begun, which ends with `onMapCoverageLoaded`
 
  private:
   enum class CameraIcons { Hide, Keep };

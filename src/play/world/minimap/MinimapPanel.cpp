@@ -26,8 +26,8 @@
 PANEL(CreateMinimapPanel, MinimapPanel, "MinimapPanel", BaseWidth)
 
 namespace {
-// The map has no collider, since its clear pixels let touches through. Its taps come as messages, and become clicks
-// here.
+// The map has no collider, because its transparent pixels let touches through. This turns the messages about its taps
+// into clicks.
 class MapTapForwarder final : public Component {
   void OnMessage(std::string_view message, const std::any&) override {
     if (message == "OnClick") PointerEvents::Of(gameObject)->onClick.Raise(gameObject);
@@ -41,7 +41,7 @@ void UIAlignmentSetup::Disable() const {
   }
 }
 
-// In units above the bottom of the screen, as the panels of that root count them.
+// Returns the height above the bottom of the screen, in the units of that root's panels.
 static float HeightOnScreen(const Vector3& world, const UiRoot& root) {
   return root.Camera()->WorldToScreen(world).y * root.UnitsPerPixel();
 }
@@ -93,7 +93,7 @@ void MinimapPanel::Refresh() {
   CurrentCameraSetup().cameraButton->gameObject->SetActive(GameLogic::IsLocalPlayerActive() && !enableCameraReset);
 }
 
-// ---- Where the map lies
+// ---- Map position
 void MinimapPanel::RefreshMap(Mode to) {
   if (to == Mode::VelMora) return;
   if (!picture->Shows(to) || GameLogic::IsTieBreakerShot()) {
@@ -107,7 +107,7 @@ void MinimapPanel::RefreshMap(Mode to) {
 }
 
 void MinimapPanel::UpdateMap() {
-  if (MinimapPicture::GetMapMode() == Mode::VelMora) {  // there is no map, but they keep away from the edge
+  if (MinimapPicture::GetMapMode() == Mode::VelMora) {  // there is no map, but the buttons need a margin to the edge
     constexpr float margin = 20;
     CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? margin : -margin, 0});
   }
@@ -118,7 +118,7 @@ void MinimapPanel::UpdateMap() {
   resizing = StartRoutine(ResizeToClearHud());
 }
 
-// The two positions differ by the map's width and two margins, which is where the buttons beside it begin.
+// The map's two positions differ by its width and two margins, which is also the offset of the buttons beside it.
 void MinimapPanel::PlaceMapRoot(const MinimapPicture::MiniMapAsset& place) {
   mapRoot->transform.SetLocalPosition({isMeterRight ? place.tabletPosXLeft : place.tabletPosX, place.tabletPosY, 0});
   mapRoot->transform.SetLocalScale(Vector3(1));
@@ -128,7 +128,7 @@ void MinimapPanel::PlaceMapRoot(const MinimapPicture::MiniMapAsset& place) {
   CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? reach : -reach, 0});
 }
 
-// On a flat screen a tall map would reach the buttons at the top.
+// Shrinks a tall map that would reach the buttons at the top of a wide screen.
 Routine MinimapPanel::ResizeToClearHud() {
   co_await Until([this] { return mapRoot->IsActiveInTree(); });
   co_await EndOfFrame();
@@ -187,8 +187,8 @@ void MinimapPanel::EnableCameraResetButton(bool enable) {
   CurrentCameraSetup().cameraButton->gameObject->SetActive(isLocalTurn && !enableCameraReset);
 }
 
-// It fades from where it is, so that buttons that are hidden already don't flash. The other side's follow, for the map
-// may change sides at any time.
+// The fade starts from the current alpha, so that hidden buttons don't flash. Both sides fade, because the map may
+// change sides at any time.
 void MinimapPanel::FadeCameraSwitch(Fade fade) {
   if (!GameLogic::IsLocalPlayerActive() || (GameLogic::IsVelMoraGame() && GameLogic::Game().isComplete)) {
     CurrentCameraSetup().cameraButton->gameObject->SetActive(false);

@@ -12,7 +12,7 @@ class MinimapCameras;
 class TweenAlpha;
 class TweenPosition;
 
-// What stands beside the map. There is one for each side of the screen.
+// The controls beside the map, one set for each side of the screen.
 class UIAlignmentSetup final : public TemplateParts {
  public:
   Part<Button> cameraButton{this, "cameraButton"}, cameraResetButton{this, "cameraResetButton"};
@@ -45,7 +45,7 @@ class MinimapPanel final : public BasePanel {
   enum class Fade { In, Out };
   void FadeCameraSwitch(Fade fade);
   void EnableRotateCameraButtons(bool enable);
-  void EnableCameraResetButton(bool enable);  // it takes the place of the camera button
+  void EnableCameraResetButton(bool enable);  // shown instead of the camera button
   Routine ShowLoadingBar(std::string label);
   Routine HideLoadingBar();
 

@@ -91,7 +91,7 @@ const MinimapPicture::MiniMapAsset* MinimapPicture::UpdateMap() {
   return &mapAsset;
 }
 
-// Whether the picture has a pixel there that isn't clear.
+// Whether the map has a pixel there that isn't transparent.
 bool MinimapPicture::IsOnMap(const Vector3& world) const {
   const Picture* pixels = mapTexture->Texture() ? mapTexture->Texture()->Pixels() : nullptr;
   if (!pixels) return false;
@@ -101,7 +101,7 @@ bool MinimapPicture::IsOnMap(const Vector3& world) const {
          pixels->At(int(fromTopLeft.x), int(fromTopLeft.y)).a > 0;
 }
 
-// A marker keeps its size and stays upright, however the map is scaled and turned. Beside the map it isn't seen.
+// A marker keeps its size and stays upright on a scaled or turned map. Outside the map it is hidden.
 void MinimapPicture::SetGamePosition(Widget& marker, const Vector3& position) const {
   Transform& transform = marker.gameObject->transform;
   transform.SetLocalPosition({position.x, position.z, 0});
@@ -141,7 +141,7 @@ void MinimapPicture::UpdateAvatarPositions() {
   mapAim->gameObject->SetActive(GameLogic::IsLocalPlayerActive());
 }
 
-// From the ball to the edge of the aim's ring, while the shot is set up.
+// The line from the ball to the edge of the aim's ring is shown only during shot setup.
 void MinimapPicture::UpdateAimLine() const {
   const RenderObjectController* world = RenderObjectController::Instance();
   const Vector3 from = mapBall->gameObject->transform.LocalPosition();

@@ -16,16 +16,16 @@ struct CoverageDef;
 class MinimapPicture final : public TemplateParts {
  public:
   using MiniMapAsset = CoverageIncludeDef::MiniMapAsset;
-  enum class Mode { None, Fairway, Green, VelMora };  // a venue has buttons, but no map
+  enum class Mode { None, Fairway, Green, VelMora };  // VelMora: camera buttons, but no map
   static Mode GetMapMode();
   static Texture* GetTextureForMode(Mode mode);
 
-  Part<GameObject> map{this, "map"};  // what a tap on it reports
+  Part<GameObject> map{this, "map"};  // the clicked object when the map is tapped
 
   void UpdateMode(Mode to);
   Mode ShownMode() const { return mode; }
   bool Shows(Mode wanted) const;
-  const MiniMapAsset* UpdateMap();  // shows it, and tells how it lies; absent when the mode has no map
+  const MiniMapAsset* UpdateMap();  // shows the mode's map and returns its layout; null if the mode has no map
 
   // The markers
   void CreateMarkers();
@@ -57,7 +57,7 @@ class MinimapPicture final : public TemplateParts {
   Part<Widget> aimPrefab{this, "aimPrefab"}, avatarPrefab{this, "avatarPrefab"};
   Part<MinimapCameraIcon> cameraPrefab{this, "cameraPrefab"};
 
-  // Markers stand in `objectsT` at the feet of the hole; the frames above it move, scale and turn that onto the map.
+  // Markers are children of `objectsT`, with positions in feet; its parents move, scale and turn them onto the map.
   Ref<GameObject> objectsR, objectsS, objectsT, camerasS;
   Ref<Widget> mapPin, mapBall, mapAim;
   Ref<DashedLine> aimLine;

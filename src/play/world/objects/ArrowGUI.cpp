@@ -57,7 +57,7 @@ ArrowLayout ArrowGUI::Layout() const {
           .staticRotationValue = staticRotationValue};
 }
 
-// The lens shows what lies behind it on the opposite side.
+// Points behind the camera are projected to the opposite side.
 Vector3 ArrowGUI::ViewportPosition() const {
   const Vector3 place = trackedObject ? trackedObject->transform.Position() : Vector3(0);
   const Vector3 seen = GameCamera::Instance()->worldCamera->WorldToViewport(place);

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/templates/TemplateParts.h"
 
-// Where the arrow to the ball goes on a screen. Its lengths are those of a screen of 916 x 519.
+// Computes where the arrow to the ball is shown. Lengths are for a screen of 916 x 519, and are scaled.
 struct ArrowLayout {
   Vector2 marginBottomLeft{0}, marginTopRight{0};
-  float onScreenRadius = 30;  // it stays this far from the ball
+  float onScreenRadius = 30;  // distance from the ball
   bool useStaticRotationOnScreen = false, staticRotationChangesDirection = false;
   float staticRotationValue = 0;
 
@@ -12,7 +12,7 @@ struct ArrowLayout {
     Vector2 position;  // pixels from the middle of the screen
     float angle;       // degrees; 0 points down, 90 to the right
   };
-  // `ball` is its place from -0.5 to 0.5 across the screen, with its depth.
+  // `ball` has x and y from -0.5 to 0.5 across the screen, and the depth as z.
   Place Find(const Vector3& ball, const Vector2& screen) const;
 
   static bool IsInPicture(const Vector3& ball);
@@ -23,7 +23,7 @@ struct ArrowLayout {
                              const Vector2& screen) const;
 };
 
-// The arrow at the edge of the screen that points at a ball outside it, and at one inside it if the player likes.
+// The arrow that points at a ball outside the screen, and optionally at one inside.
 class ArrowGUI final : public TemplateParts {
  public:
   Weak<GameObject> trackedObject;

@@ -55,7 +55,7 @@ Routine BallDressing::WearEffect(Ref<BallController> dressed, Ref<Component> loa
     if (!eventColor && effect.matchTrailStartColorForChildren) {
       dressing.startColor = TrailEffects::ColorOfBallSet(GameLogic::ActiveSession().equippedBallSet.id);
     }
-    const FilesAwaited awaited;  // before the ball flies
+    const FilesAwaited awaited;  // the shot waits for these files
     co_await TrailEffects::Attach(loadsFor->Own(LoadAssetsCommand::Create(nullptr)), {dressing});
     if (!dressed) co_return;
     if (eventColor) dressed->trail->SetTrailColor(*eventColor);

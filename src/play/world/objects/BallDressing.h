@@ -3,7 +3,7 @@
 
 class BallController;
 
-// How a player's ball looks, with the effects that fly with it. What they load belongs to `loadsFor`.
+// Gives a player's ball its look and trail effects. `loadsFor` owns the loaded assets.
 namespace BallDressing {
 void ShowBallSet(BallController& ball, const std::string& ballSetId);
 Routine WearEquipped(Ref<BallController> ball, Ref<Component> loadsFor);

@@ -8,20 +8,20 @@
 struct ShotParameters;
 struct ShotResult;
 
-// What a mode of play adds to the hole to be hit: the targets of a range, or rings around the pin. The hole's scene and
-// the flight of the ball lead it through each shot.
+// The targets that a game mode adds to the hole, such as those of a range or rings around the pin. The scene and the
+// ball's flight call these functions during each shot.
 class CourseTargets : public Component {
  public:
   using Shot = std::shared_ptr<ShotParameters>;
-  static Ref<CourseTargets> CreateForRound();  // none where only the hole counts
+  static Ref<CourseTargets> CreateForRound();  // null if the mode has no targets
 
   virtual void SetupShot(const Shot& /*shot*/) {}
   virtual void BeginShotSetup(const Shot& shot) = 0;
   virtual void EndShotSetup(const Shot& /*shot*/) {}
-  virtual void ShowAim(bool /*isShown*/) {}  // which of them is aimed at
+  virtual void ShowAim(bool /*isShown*/) {}  // highlights the target that is aimed at
 
   virtual void OnLaunch(const ShotResult& /*shot*/) {}
-  virtual void FollowBall(const Vector3& /*ball*/) {}  // in each frame of its flight
+  virtual void FollowBall(const Vector3& /*ball*/) {}  // called in each frame of the flight
   virtual void OnFirstBounce(const ShotResult& /*shot*/) {}
-  virtual Routine JudgeShot(std::shared_ptr<const ShotResult> shot) = 0;  // as the ball has come to rest
+  virtual Routine JudgeShot(std::shared_ptr<const ShotResult> shot) = 0;  // called when the ball has come to rest
 };

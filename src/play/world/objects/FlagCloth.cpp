@@ -17,7 +17,7 @@ void FlagCloth::SetFlag(const GameObject& flag) {
   sheets.clear();
   for (MeshRenderer* renderer : flag.FindAllInChildren<MeshRenderer>(GameObject::Search::All)) {
     if (!renderer->mesh) continue;
-    renderer->mesh = New<Mesh>(renderer->mesh->Data());  // the model's own is shared
+    renderer->mesh = New<Mesh>(renderer->mesh->Data());  // a copy, because the model's mesh is shared
     sheets.push_back({renderer->mesh, renderer->mesh->Data().positions});
   }
 }

@@ -5,7 +5,7 @@
 
 class Cloth;
 
-// Lets a flag hang and wave as the pull on its cloth says. A flag is modelled along +x from its pole.
+// Makes a flag hang and wave according to the acceleration of its cloth. A flag's model extends along +x from its pole.
 class FlagCloth final : public TemplateParts {
  public:
   void SetFlag(const GameObject& flag);
@@ -20,7 +20,7 @@ class FlagCloth final : public TemplateParts {
   };
 
   Value<float> fullWind{this, "fullWind", 25};  // miles an hour
-  Value<float> calmPull{this, "calmPull", 10};  // sideways, where the flag's own weight pulls with 32
+  Value<float> calmPull{this, "calmPull", 10};  // sideways acceleration without wind; gravity is 32
   Value<float> fullPull{this, "fullPull", 160};
   Ref<Cloth> cloth;
   std::vector<Sheet> sheets;

@@ -1,4 +1,4 @@
 #pragma once
 
-// Makes the scene "InGame" known: the world root with its sun, and the camera.
+// Registers the scene "InGame": the world root with its sun, and the camera.
 void RegisterGameScene();

@@ -23,8 +23,8 @@ std::vector<std::shared_ptr<const ClubDef>> EquippedClubDefs(const PlayerGameSes
   return defs;
 }
 
-// Players with the same effect share the colour of the first who has one. Once a day of the year has coloured one
-// effect, the ball sets' colours are no longer asked for, and every effect takes the colour that it has been given.
+// Players with the same effect share the colour of the first of them who has one. Once an effect has an event's colour,
+// further ball sets' colours are ignored, and each effect is tinted with the colour found for it, if any.
 std::vector<TrailEffects::Dressing> DressingsOfBallSets(const GameSession& game) {
   std::vector<std::pair<BallController*, const BallTrailEffectConfig::BallTrailEffect*>> effects;
   std::map<std::string, std::optional<Color>> startColors;  // by effect
@@ -56,8 +56,8 @@ Routine LoadRenderObjectsCommand::RunInternal() {
   const FilesAwaited awaited;
   const auto game = GameLogic::ActiveGameSession();
   RenderObjectController::Init();
-  co_await NextFrame();                         // it finds the scene and makes its own objects in its first frame
-  const auto clubs = StartLoadingClubs(*game);  // beside the figures
+  co_await NextFrame();                         // RenderObjectController creates its objects in its first frame
+  const auto clubs = StartLoadingClubs(*game);  // in parallel with the figures
   co_await LoadAvatars(game);
   co_await clubs->Wait();
   GiveClubs(*game, *clubs);

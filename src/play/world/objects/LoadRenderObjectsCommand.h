@@ -6,7 +6,7 @@
 class LoadClubsCommand;
 struct GameSession;
 
-// Makes the world root, and gives it a figure with its clubs and a ball for every player of the active game.
+// Creates the RenderObjectController, with a figure, its clubs and a ball for every player of the active game.
 class LoadRenderObjectsCommand final : public TypedBaseCommand<LoadRenderObjectsCommand> {
  public:
   Event<void(float progress)> onProgress;  // 0 to 1

@@ -20,7 +20,7 @@ PinController::PinShadowMode PinController::ShadowMode() const {
 }
 
 void PinController::SetFlagAsset(std::optional<FlagAsset> asset) {
-  MakeSolid();  // the copies of see-through materials are made for what is there at the time
+  MakeSolid();  // transparency only affects objects that exist when it is switched on
   if (flagAsset && flagAsset->pole) flagAsset->pole->DestroyNow();
   if (flagAsset && flagAsset->flag) flagAsset->flag->DestroyNow();
   flagAsset = std::move(asset);

@@ -22,7 +22,7 @@ class PinController final : public TemplateParts {
 
   void Init();
   const std::optional<FlagAsset>& GetFlagAsset() const { return flagAsset; }
-  void SetFlagAsset(std::optional<FlagAsset> asset);  // takes its objects over
+  void SetFlagAsset(std::optional<FlagAsset> asset);  // takes ownership of its objects
 
   void SetupHole(const HoleSession& hole, const Vector3& groundPoint);
   void MoveTo(const Vector3& position);
@@ -53,7 +53,7 @@ class PinController final : public TemplateParts {
   Part<GameObject> poleParent{this, "poleParent"};
   Part<GameObject> flagParent{this, "flagParent"};
   Part<GameObject> flagAttachment{this, "flagAttachment"};
-  Part<FlagCloth> flagCloth{this, "flagCloth", Optional};  // without it, the flag has a model for each wind
+  Part<FlagCloth> flagCloth{this, "flagCloth", Optional};  // null if the flag has a model for each wind speed
   Value<float> maxAnimationDistance{this, "maxAnimationDistance", 300};
   Value<float> minSolidDistance{this, "minSolidDistance", 10};
   Value<float> minSolidAlpha{this, "minSolidAlpha", 0.25f};

@@ -94,7 +94,6 @@ void RenderObjectController::CreateArrowGui() {
   arrow->SetActive(false);
 }
 
-// Its subscriptions end with it, and the arrow is its own.
 void RenderObjectController::Destroyed() {
   if (*instance == this) *instance = nullptr;
 }
@@ -223,12 +222,12 @@ void RenderObjectController::OnAimPanelPressed(bool isPressed) {
   aimArc->OnAimPanelPressed(isPressed);
 }
 
-// ---- Whose turn it is
+// ---- Active player
 void RenderObjectController::UpdateActiveAvatar() {
   const std::string activeId = GameLogic::Game().ActivePlayer()->userId;
   if (GameLogic::Round().hasTurns) players->ShowBallsInPlay();
 
-  // Who joins a venue's room later has a ball, but no figure.
+  // Players who join a venue's room later have a ball, but no figure.
   avatarController = Ref<AvatarGameController>(players->FindAvatarGameController(activeId));
   avatar = Ref<GameObject>(avatarController ? avatarController->gameObject : nullptr);
   ballController = Ref<BallController>(players->FindBallController(activeId));

@@ -30,12 +30,12 @@ class TeeMarkerController;
 class Texture;
 struct ShotParameters;
 
-// The root of what stands on a hole: pin, cup, figures, balls, shadows and the aids for aiming. It makes them in its
-// first frame and leads them through each hole and shot.
+// The root of the objects on a hole: pin, cup, figures, balls, shadows and aiming aids. It creates them in its first
+// frame, and updates them for each hole and shot.
 class RenderObjectController final : public Component {
  public:
   static inline ProcessWide<Weak<RenderObjectController>> instance;
-  static RenderObjectController* Instance() { return *instance; }  // absent outside a game
+  static RenderObjectController* Instance() { return *instance; }  // null outside a game
   static void Init();
 
   Weak<GameObject> worldRoot;
@@ -51,11 +51,11 @@ class RenderObjectController final : public Component {
   Ref<AimArc> aimArc;
   Ref<PuttPreview> puttPreview;
   Ref<PuttVisualization> puttVisualization;
-  Ref<PuttGreen> puttGreen;  // both only where the green view is available
+  Ref<PuttGreen> puttGreen;  // this and the next one are null if there is no green view
   Ref<PuttGreenController> puttGreenController;
   Ref<DropMarkerPanel> dropPanel;  // only in putting practice
   Ref<SkyboxController> skyboxController;
-  Ref<CourseTargets> targets;  // only where something else than the hole counts
+  Ref<CourseTargets> targets;  // null if the mode has no targets
   Ref<SunShadows> shadows;
   bool isShotSetupActive = false;
 
@@ -67,7 +67,7 @@ class RenderObjectController final : public Component {
   Ref<BallTrail> ballTrail;
   Ref<BallShadow> ballShadow;
 
-  // The life of a hole and of its shots.
+  // `SetupHole` is called for each hole; `SetupShot`, `BeginShotSetup` and `EndShotSetup` follow for each shot.
   using Shot = std::shared_ptr<ShotParameters>;
   void SetupHole();
   void SetupShot(const Shot& shot, bool aimerVisible);
@@ -75,15 +75,15 @@ class RenderObjectController final : public Component {
   void EndShotSetup(const Shot& shot);
 
   void ClearPuttPreview();
-  void ShowHIOChallenge(bool /*show*/) {}  // the challenge has nothing of its own in the world
+  void ShowHIOChallenge(bool /*show*/) {}  // the challenge has no objects in the world
   void PositionRenderProbe(const Vector3& position);
 
-  // Dress the active ball anew: as its player has equipped it, or for one shot with the effect of this id.
+  // Change the look of the active ball: to its player's equipment, or to the effect with this id for one shot.
   Routine UpdateActiveBall();
   Routine OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode);
 
   void SaveTexture(const std::string& id, const Ref<Texture>& texture);
-  Texture* GetTexture(const std::string& id) const;  // absent when none was saved
+  Texture* GetTexture(const std::string& id) const;  // null if none was saved
 
   void Started() override;
   void LateUpdate() override;

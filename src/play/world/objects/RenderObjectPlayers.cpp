@@ -31,7 +31,7 @@ void RenderObjectPlayers::AddAvatar(const std::shared_ptr<PlayerGameSession>& pl
   figure->SetPlayerGameSession(*player);
   avatarGameControllers[player->player->userId] = figure;
   figure->SetToIdle();
-  figure->gameObject->transform.SetPosition(Vector3(10000));  // out of every view until its turn
+  figure->gameObject->transform.SetPosition(Vector3(10000));  // out of sight until the player's turn
 }
 
 void RenderObjectPlayers::AddBall(const std::string& userId) {
@@ -76,8 +76,8 @@ void RenderObjectPlayers::SetupHole(const std::shared_ptr<const Terrain>& terrai
   }
 }
 
-// From the player's first stroke on this hole until they are done with it. A tie is decided by how near it lies, but in
-// the cup it would hide the flag from afar.
+// A ball is shown from the player's first stroke until the hole is complete, or longer in a tie-breaker, which the
+// nearest ball wins. A ball in the cup is hidden, because it would cover the flag from afar.
 static bool LiesOnHole(const GameSession& game, PlayerGameSession& session) {
   const PlayerHoleSession& hole = game.CurrentHoleOf(session);
   const auto last = hole.GetLastShotResult();
@@ -91,7 +91,7 @@ void RenderObjectPlayers::ShowBallsInPlay() {
     const auto session = game.FindPlayerGameSessionByPlayerId(userId);
     const bool isSeen = session && session->shotParameters->isBallVisible && LiesOnHole(game, *session);
     ball->SetBallVisibility(isSeen);
-    // Who has come back to the match hasn't seen it roll there.
+    // After rejoining a match, the player hasn't seen the ball roll to this position.
     if (isSeen)
       ball->gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(session->shotParameters->startPos));
   }

@@ -24,7 +24,7 @@ class RenderObjectPlayers final : public Component {
   BallController* FindBallController(const std::string& userId) const;
   void RemoveBall(const std::string& userId);
   void RemoveAllBalls();
-  void SetupHole(const std::shared_ptr<const Terrain>& terrain, const Vector3& alongSun);  // all balls are out of sight
+  void SetupHole(const std::shared_ptr<const Terrain>& terrain, const Vector3& alongSun);  // hides all balls
   void ShowBallsInPlay();
 
  private:

@@ -11,7 +11,7 @@ void SkyboxController::RefreshReflectionProbe() {
   StartRoutine(RenderProbe());
 }
 
-// The painted scenery can't be looked at from elsewhere, so all that there is to mirror is the picture of the sky.
+// The painted scenery can't be rendered from other positions, so reflections only show the picture of the sky.
 Routine SkyboxController::RenderProbe() {
   co_await EndOfFrame();
   const Material* sky = WorldParts::Now().sky;

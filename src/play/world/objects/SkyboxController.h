@@ -2,7 +2,7 @@
 #include "engine/draw/Material.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// The sky of the scene, and what shiny things mirror of it.
+// The scene's sky, and its reflection in shiny objects.
 class SkyboxController final : public TemplateParts {
  public:
   void SetSkybox(Material* material);

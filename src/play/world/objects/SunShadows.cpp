@@ -23,7 +23,7 @@ void SunShadows::Created() {
   OptionsLogic::OnShadowsChange->Add(this, apply);
 }
 
-// Shadows get coarser the further they reach, so a distant thing goes without for the sake of a near one.
+// Shadows get coarser the further they reach, so a distant object has none if the other one is near.
 float SunShadows::Reach(float toAvatar, float toPin) {
   const auto [nearer, further] = std::minmax(toAvatar, toPin);
   const float distance = further <= 150 ? further : nearer;
@@ -54,12 +54,12 @@ void SunShadows::SetupShot() {
 }
 
 void SunShadows::Hide(bool hide) {
-  if (!hide) return Refresh();  // both together would darken the ground twice where they overlap
+  if (!hide) return Refresh();  // `Refresh` shows only one mesh if the two overlap
   avatarGround->gameObject->SetActive(false);
   pinGround->gameObject->SetActive(false);
 }
 
-// Where the two meshes overlap, each would darken the ground once more: then the figure's grows to serve both.
+// Overlapping meshes would darken the ground twice, so the figure's mesh grows to cover both.
 void SunShadows::MergeExtents() {
   if (!ownExtents) ownExtents = avatarGround->extents;
   const Matrix4 pinToAvatar =

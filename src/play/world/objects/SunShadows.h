@@ -9,26 +9,26 @@
 class Terrain;
 class TerrainMesh;
 
-// The shadows of the figure and the pin, on the world root's object. The sun casts them on two pieces of ground that
-// follow the painted one.
+// The shadows of the figure and the pin. The sun casts them on two meshes that follow the painted ground.
 class SunShadows final : public Component {
  public:
-  Ref<TerrainMesh> avatarGround, pinGround;  // given before the first hole
+  Ref<TerrainMesh> avatarGround, pinGround;  // set before the first hole
 
   void SetupHole(const std::shared_ptr<const Terrain>& terrain, const Vector3& alongSun, const Vector3& cup,
                  bool isTeeFloating);
   void PlaceAvatar(const Vector3& place);
-  void SetupShot();  // once figure and pin stand where they belong
+  void SetupShot();  // call when figure and pin are in place
   void Hide(bool hide);
-  void Refresh();  // what is seen has changed
+  void Refresh();  // call when the visible objects have changed
 
-  // How far from the camera shadows reach. What isn't in the picture or has no shadow is infinitely far away.
+  // Returns how far from the camera shadows reach. Pass infinity for an object that isn't in the picture or has no
+  // shadow.
   static float Reach(float toAvatar, float toPin);
 
  private:
   void Created() override;
   void MergeExtents();
 
-  std::optional<Rect> ownExtents;     // of the figure's ground, as its template has it
-  std::optional<Rect> mergedExtents;  // with the pin's, where the two overlap
+  std::optional<Rect> ownExtents;     // original extents of the figure's ground
+  std::optional<Rect> mergedExtents;  // joined with the pin's ground; empty if the two don't overlap
 };

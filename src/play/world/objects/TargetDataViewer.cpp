@@ -12,7 +12,7 @@
 #include "play/world/TargetDefConfig.h"
 #include "venue/VelmoraGameSession.h"
 
-// Each lies a little below the one before it, which is smaller.
+// Each ring lies slightly below the previous, smaller one, so that both are visible.
 static void AddTargetRing(GameObject* parent, const TargetDef::Shape& shape, std::size_t index) {
   static constexpr Color ringColors[] = {{1, 0, 0},          {0, 1, 1}, {1, 0.92156863f, 0.015686275f},
                                          {0.5f, 0.5f, 0.5f}, {0, 0, 1}, {0, 1, 0}};

@@ -7,7 +7,7 @@
 
 class XmlFields;
 
-// A marker's picture, and where it lies from the marker's point: pixels of a view 1012 wide, y down.
+// A marker's picture, and its area relative to the marker's point, in pixels of a view that is 1012 wide, y down.
 struct TeeMarkerAsset {
   Ref<Texture> texture;
   Rect rect;
@@ -27,7 +27,7 @@ class TeeMarkerAssetBundle {
     void Fields(XmlFields& f);
   };
 
-  // Absent when the index is missing or can't be read.
+  // Returns null if the index is missing or unreadable.
   static std::unique_ptr<TeeMarkerAssetBundle> Create(const std::string& id, Bundle bundle);
   TeeMarkerAssetBundle(std::string id, Bundle bundle, TeeMarkerAssetConfig config);
 

@@ -46,7 +46,7 @@ int TeeMarkerController::SunSector(int sunDirection, float cameraTurn) {
   return (sixth + 2) % 6 + 1;
 }
 
-// One in the tee's colour, or else the one for all tees.
+// Prefers a picture in the tee's colour to the one for all tees.
 std::optional<TeeMarkerAsset> TeeMarkerController::FindPicture(Position position, const CoverageDef& view) const {
   const bool isLeft = position == Position::Left;
   const bool isInShadow = isLeft ? view.teeMarker->leftShadow : view.teeMarker->rightShadow;

@@ -4,7 +4,7 @@
 class GameCamera;
 struct CoverageDef;
 
-// Puts the pictures of the two tee markers onto the views that show a tee, lit as that view sees the sun.
+// Draws the two tee markers on views that show a tee, with pictures that match the sun's direction.
 class TeeMarkerController final : public Component {
  public:
   enum class Position { Left, Right };
@@ -13,7 +13,7 @@ class TeeMarkerController final : public Component {
   std::string AssetId() const { return teeMarkerAssetBundle ? teeMarkerAssetBundle->id : ""; }
   void SetAssetBundle(std::unique_ptr<TeeMarkerAssetBundle> bundle);
 
-  // Which of the six lit pictures, from 1, fits a sun (degrees) and a view's turn about the vertical (radians).
+  // Returns which of the lit pictures (1 to 6) fits the sun's direction in degrees and the camera's yaw in radians.
   static int SunSector(int sunDirection, float cameraTurn);
 
   void Started() override;

@@ -56,7 +56,7 @@ Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings) {
     for (const SimpleAssetDef& asset : dressing.assets) loader->Add(asset);
   }
   co_await loader->RunAndWait();
-  // A ball that was dressed anew meanwhile keeps what it got then.
+  // Skip balls whose effects were replaced during the download.
   for (std::size_t i = 0; i < dressings.size(); ++i) {
     const Ref<BallController>& ball = dressings[i].ball;
     if (ball && ball->TrailEffectRemovals() == removalsBefore[i]) PutOn(dressings[i], *loader);

@@ -8,21 +8,21 @@
 class BallController;
 class LoadAssetsCommand;
 
-// The particles that fly with a ball: which ones, in which colour, and how they get onto it.
+// The trail effects of balls: lookup, colours, and attaching them to a ball.
 namespace TrailEffects {
 const BallTrailEffectConfig::BallTrailEffect* Find(const std::string& id);
-std::string IdOfBallSet(const std::string& ballSetId);  // empty: it has none
+std::string IdOfBallSet(const std::string& ballSetId);  // empty: no effect
 std::optional<Color> ColorOfBallSet(const std::string& ballSetId);
 
-// What a day of the year gives the effect, and the ball, of a ball set or a bought effect.
+// The colours that a date event gives the trail effect and the ball. `id` is a ball set or a bought effect.
 std::optional<Color> EventColor(const std::string& id);
 std::optional<Color> EventBallColor(const std::string& id);
 
 struct Dressing {
   Ref<BallController> ball;
   std::vector<SimpleAssetDef> assets;
-  std::optional<Color> startColor;  // absent: as they were made
+  std::optional<Color> startColor;  // empty: the effects' own colours
   bool tintsChildren = true;
 };
-Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings);  // uses the loader up
+Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings);  // destroys the loader at the end
 }  // namespace TrailEffects

@@ -7,15 +7,15 @@
 
 class MeshRenderer;
 
-// Switches everything below its object between its own materials and see-through copies of them.
+// Switches all meshes below its object between their own materials and transparent copies.
 class Transparency final : public Component {
  public:
-  enum class ShadowMode { DontUpdate, Update };  // Update: no shadows while it is see-through
+  enum class ShadowMode { DontUpdate, Update };  // Update: no shadows while transparent
 
-  float defaultAlpha = 0.25f;  // whenever it becomes see-through
+  float defaultAlpha = 0.25f;  // set by every `SetTransparent(true)`
   std::string alphaShaderProperty = "_Alpha";
 
-  // `needsZWrite`: a pass for the depth alone, so that only the nearest surface of a body shows.
+  // `needsZWrite` adds a depth-only pass, so that only an object's nearest surface is visible.
   void Init(bool needsZWrite, const std::string& transparentShaderName, ShadowMode mode);
   void SetTransparent(bool on);
   bool IsTransparent() const { return isTransparent; }

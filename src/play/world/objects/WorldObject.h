@@ -3,7 +3,7 @@
 
 #include "engine/ui/templates/TemplateParts.h"
 
-// What stands in the world, from its template under "RenderObjects/".
+// Creates an object in the world from its template under "RenderObjects/".
 Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path, GameObject* worldRoot);
 
 template <class T>

@@ -32,13 +32,13 @@ void WorldRenderTexture::Activate() {
 void WorldRenderTexture::Deactivate() {
   WorldRenderTexture* self = *instance;
   if (!self || !self->uitex) return;
-  self->StopRoutines();  // also one that hasn't taken its picture yet
+  self->StopRoutines();  // `KeepFrozen` may not have rendered its picture yet
   self->uitex->gameObject->SetActive(false);
   self->gameCam->SetEnabled(true);
   self->active = false;
 }
 
-// The picture is taken anew whenever the window gets another size.
+// Renders a new picture whenever the window's size has changed.
 Routine WorldRenderTexture::KeepFrozen() {
   while (true) {
     co_await EndOfFrame();
@@ -58,7 +58,7 @@ void WorldRenderTexture::Freeze() {
   gameCam->SetEnabled(false);
   gameCam->target = rtex;
   gameCam->Render();
-  gameCam->target = nullptr;  // so that it goes on measuring the screen
+  gameCam->target = nullptr;  // so that the camera uses the screen's size again
 }
 
 void WorldRenderTexture::Destroyed() {

@@ -6,8 +6,8 @@ class Camera;
 class RenderTarget;
 class TextureWidget;
 
-// Shows a still picture in place of the world while the swing meter runs, so that slow devices keep its pace. It does
-// nothing unless the quality settings ask for it.
+// Replaces the world with a still picture while the swing meter runs, so that the meter is smooth on slow devices. Does
+// nothing unless the quality settings enable it.
 class WorldRenderTexture final : public Component {
  public:
   static inline ProcessWide<Weak<WorldRenderTexture>> instance;

@@ -7,7 +7,7 @@
 #include "engine/draw/MeshRenderer.h"
 
 namespace {
-// Which corners share a triangle. All corners at one place stand for the first of them.
+// Knows which vertices share a triangle. Vertices at the same position count as one.
 class Neighbourhood {
  public:
   explicit Neighbourhood(const MeshData& mesh) : neighbours(mesh.positions.size()) {
@@ -25,7 +25,7 @@ class Neighbourhood {
     }
   }
 
-  // For each corner the mean of its neighbours' values; one without neighbours keeps its own.
+  // Returns the mean of the neighbours' values for each vertex, or its own value if it has no neighbours.
   std::vector<Vector3> Means(const std::vector<Vector3>& values) const {
     std::vector<Vector3> means = values;
     for (std::size_t i = 0; i < means.size(); ++i) {
@@ -48,7 +48,7 @@ std::vector<Vector3> ApplySmoothFilter::Smoothed(const MeshData& mesh, SmoothFil
   std::vector<Vector3> places = neighbourhood.Means(mesh.positions);
   if (type == SmoothFilterType::Laplacian) return places;
 
-  // Each corner goes back by half of its own move and half of what its neighbours moved.
+  // Move each vertex back by half of its own move and half of its neighbours' mean move.
   std::vector<Vector3> moves(places.size());
   std::ranges::transform(places, mesh.positions, moves.begin(), std::minus());
   const std::vector<Vector3> movesAround = neighbourhood.Means(moves);

@@ -28,7 +28,7 @@ std::vector<Vector2> GetCircleSegmentIntersection(const Circle& circle, const Ve
   const float discriminant = circle.radius * circle.radius * squared - cross * cross;
   if (squared == 0 || discriminant < 0) return {};
 
-  // The line crosses the circle equally far to both sides of its point that is nearest to the centre.
+  // The intersections are equally far from the line's point that is nearest to the centre.
   const Vector2 middle = Vector2(way.y, -way.x) * cross / squared;
   const Vector2 half = (way.y < 0 ? -way : way) * std::sqrt(discriminant) / squared;
   const auto shareOf = [&](const Vector2& point) { return glm::dot(point - start, way) / squared; };

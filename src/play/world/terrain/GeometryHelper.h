@@ -18,11 +18,11 @@ struct Circle {
 };
 
 NearestLinePoint GetNearestPointOnSegment(const Vector2& point, const Vector2& a, const Vector2& b);
-// The earliest of equally near ones; absent for fewer than two points.
+// Returns the first of several equally near points, or empty for fewer than two `points`.
 std::optional<NearestLinePoint> GetNearestPointOnSegments(const Vector2& point, std::span<const Vector2> points);
 
 std::vector<Vector2> GetCircleSegmentIntersection(const Circle& circle, const Vector2& a, const Vector2& b);
 std::vector<Vector2> GetCircleSegmentIntersection(const Circle& circle, std::span<const Vector2> points);
 
-Vector2 GetClosestPoint(std::span<const Vector2> points, const Vector2& point);  // of none: the point itself
+Vector2 GetClosestPoint(std::span<const Vector2> points, const Vector2& point);  // returns `point` if `points` is empty
 }  // namespace GeometryHelper

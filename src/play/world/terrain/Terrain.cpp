@@ -48,7 +48,7 @@ float Terrain::GetDistanceToGreen(const Vector3& point, float maxDistance) const
   if (!greenTerrainData) return maxDistance;
   const Vector2 center = ToPixel(point);
   if (IsGreenAt(center)) return 0;
-  // No terrain is wider than its header can say, whatever the size of its pixels.
+  // The file format limits a terrain's width and height to less than 65536 pixels.
   const float reach = std::min(maxDistance * pixelsPerFoot, 65536.0f);
   for (float radius = 1; radius < reach; ++radius) {
     for (int direction = 0; direction < directions; ++direction) {
@@ -111,7 +111,7 @@ static float StepsToLeave(float from, float step, float size) {
 
 // Follows the ray a pixel at a time, until it is below the ground or has left the data.
 bool Terrain::March(const Ray& ray, Vector3& end) const {
-  constexpr float mostSteps = 1 << 20;  // for a ray from so far away that a step no longer moves it
+  constexpr float mostSteps = 1 << 20;  // limit for a ray from so far away that a step no longer changes its position
   const Vector3 step = ray.direction / std::max(std::abs(ray.direction.x), std::abs(ray.direction.y));
   const Vector2 size = terrainData.BoundingBox().Size();
   const float steps =

@@ -5,10 +5,10 @@
 
 struct Ray;
 
-// The ground of a hole. Points are the engine's and results are feet; where there is no data the ground lies at 0.
+// The ground of a hole. Points are in the engine's axes, results in feet. Ground without data has height 0.
 class Terrain {
  public:
-  // Throws TerrainDataException when the two layers don't lie on the same pixels.
+  // Throws TerrainDataException if the two layers differ in their pixel size.
   static Terrain Load(const HoleDef::LayerDef& terrainLayer, TerrainData terrainData,
                       const HoleDef::LayerDef& greenLayer, std::optional<GreenTerrainData> greenTerrainData);
   static void CheckLayers(const HoleDef::LayerDef& terrainLayer, const HoleDef::LayerDef& greenLayer);
@@ -21,7 +21,7 @@ class Terrain {
   float GetElevation(const Vector3& point) const { return GetElevation(point.x, -point.z); }
   float GetElevation(float serverX, float serverY) const;
   Vector3 GetGroundPoint(const Vector3& point) const { return {point.x, GetElevation(point), point.z}; }
-  // Between the middles of the pixels, so without the steps from one to the next.
+  // Interpolates between the pixels, so that the ground has no steps.
   float GetSmoothElevation(const Vector3& point) const;
 
   bool IsOnGreen(const Vector3& point) const { return IsGreenAt(ToPixel(point)); }
@@ -29,7 +29,7 @@ class Terrain {
 
   // 1 where it is flat and less on a slope, measured `delta` to each side; 0 without data.
   float GetSteepness(const Vector3& point, float strength, float delta) const;
-  // From the centre to the lowest point of a circle around it, whose radius is `delta` x `pixelsPerFoot`.
+  // Returns the vector from `center` to the lowest point of a circle with the radius `delta` x `pixelsPerFoot`.
   Vector3 GetDirection(const Vector3& center, float delta) const;
 
   // Whether the ray meets the ground within the distance. Otherwise `point` is where the search ended.

@@ -10,7 +10,7 @@ static float FeetPerCode(const HoleDef::LayerDef& layer, float highestCode) {
   return layer.heightInFeet / (highestCode + CodeOffset(layer));
 }
 
-// In the file each byte but the first of a row is the difference to the one before it.
+// The file stores each byte as the difference to the previous one in its row.
 static void AddUpRows(std::string& codes, std::size_t width) {
   for (char *row = codes.data(), *end = row + codes.size(); row != end; row += width) {
     for (std::size_t x = 1; x < width; ++x) row[x] = char(row[x] + row[x - 1]);
@@ -40,7 +40,7 @@ TerrainData TerrainData::Load(const HoleDef::LayerDef& layer, std::string_view f
 }
 
 float TerrainData::Sample(float px, float py) const {
-  // Asked this way round, what is no number lies outside. Between -1 and 0 lies the first pixel.
+  // The comparisons are false for NaN. Values between -1 and 0 belong to the first pixel.
   const bool isInside = px > -1 && py > -1 && px < float(width) && py < float(height);
   if (!isInside || codes.empty()) return noTerrainData;
   const auto code = std::uint8_t(codes[std::size_t(int(px) + int(py) * width)]);

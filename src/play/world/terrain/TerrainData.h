@@ -23,7 +23,7 @@ class TerrainData {
 
   float Sample(float px, float py) const;  // feet, or `noTerrainData`
   Rect BoundingBox() const { return {{0, 0}, Vector2(width, height)}; }
-  void DisposeTerrainData() { std::string().swap(codes); }  // there is no data from then on
+  void DisposeTerrainData() { std::string().swap(codes); }  // from then on, `Sample` returns `noTerrainData`
 
  private:
   int width = 0, height = 0;
@@ -31,7 +31,7 @@ class TerrainData {
   std::string codes;  // row by row; 0: no data
 };
 
-// The finer heights of the green, on the same pixels.
+// The more precise heights of the green, on the same pixel grid.
 class GreenTerrainData {
  public:
   static GreenTerrainData Load(const HoleDef::LayerDef& layer, const Picture& image);

@@ -5,19 +5,19 @@
 class BaseCommand;
 class Request;
 
-// What the screens of the classic store have in common.
+// Functions that the screens of the classic store share.
 namespace ClassicStore {
 using Department = ZazUrazLogic::ZazUrazDepartment;
 
-// Lists are loaded by category, so each of these also names the category of a department that has only one.
+// Lists are loaded by category, so both functions also set the category if the department has only one.
 void Enter(Department department);
 void Choose(std::shared_ptr<Item> item);
 
 bool IsOwned(const Item& item);
-bool IsFilteredOut(const Item& item);  // as locked or owned
+bool IsFilteredOut(const Item& item);  // by the filters for locked and owned items
 bool IsWayBack(const GameObject& clicked);
 
-// Each answers whether it succeeded; the player has been told of a failure.
+// Both return false on failure, after an error message.
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender);  // of the current department
 RoutineOf<bool> LoadBrands(Ref<BaseCommand> sender, std::string message);
 }  // namespace ClassicStore

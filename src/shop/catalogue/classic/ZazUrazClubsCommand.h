@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The place of a screen for clubs in the classic store. Clubs use the common selection, so running it does nothing.
+// Does nothing: the classic store shows clubs with `ZazUrazSelectCommand`.
 class ZazUrazClubsCommand final : public TypedBaseCommand<ZazUrazClubsCommand> {
  private:
   void OnRun() override {}

@@ -6,10 +6,10 @@ class ClickListener;
 class ZazUrazSelectCommand;
 class ZazUrazTypePanel;
 
-// Shows what is rented for coins, each item with its upgrades, and opens the one that the player chooses.
+// Lists the items that can be rented for coins, with their upgrades, and opens the one that the player selects.
 class ZazUrazCoinGearCommand final : public TypedBaseCommand<ZazUrazCoinGearCommand> {
  public:
-  bool jumpToSelectionView = false;  // begins with the selected item
+  bool jumpToSelectionView = false;  // opens the selected item at once
   Event<void(bool isEquipping)> EquipPurchasedItem;
 
  private:

@@ -28,7 +28,7 @@ Routine ZazUrazCommand::RunInternal() {
   ZazUrazLogic::GetPanelTextureGenerator(ZazUrazRecommendedItemDetails::templateName);
   Screen screen = co_await Show(Screen::Home);
   while (screen != Screen::Leave) {
-    // A link that is still pending has led nowhere, and the home would follow it again and again.
+    // The home screen follows a pending link, endlessly if the link leads back here.
     if (screen == Screen::Home) *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
     screen = co_await Show(screen);
   }
@@ -70,7 +70,7 @@ void ZazUrazCommand::Destroyed() { ZazUrazLogic::DestroyPanelTextureGenerator();
 
 void ZazUrazCommand::OnEquipping(bool isEquipping) { isEquipping ? SuspendMany({this}) : ResumeMany({this}); }
 
-// ---- The home
+// ---- Home
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
   co_await LoadRentalDiscounts();
   StartRoutine(LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Owned, inSilence));
@@ -160,7 +160,7 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::OnDeepLink() {
   }
 }
 
-// One that leads nowhere leaves the player on the home.
+// Returns `Home` if the link is invalid.
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::LoadPromoAssetLink(std::shared_ptr<const DeepLinkPromoAsset> link) {
   Guid id;
   switch (link->type) {
@@ -201,7 +201,7 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::OpenItem(std::string itemId) {
   }
   const auto item = request->response->item;
   if (!item) co_return Screen::Home;
-  *ZazUrazLogic::loadedDepartment = Department::None;  // so that the detail view loads the list that it belongs to
+  *ZazUrazLogic::loadedDepartment = Department::None;  // so that the detail view loads the item's list
   ClassicStore::Choose(item);
   *ZazUrazLogic::viewType = ZazUrazLogic::ViewType::Detail;
   *ZazUrazLogic::selectedBrand = item->brand;

@@ -6,11 +6,11 @@ class ClickListener;
 class NavbarPanel;
 class ZazUrazHomePanel;
 
-// The classic store: its home, and the way from each of its screens to the next. Whoever opens it may first set
-// `ZazUrazLogic::deepLink`. Nothing in the game uses it yet.
+// The classic store: its home screen, and the navigation between its screens. Set `ZazUrazLogic::deepLink` first to
+// open another screen. Nothing in the game uses it yet.
 class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
  private:
-  // `CoinItem` is the selected item, with the coin gear behind it. `Blank` shows nothing and waits for the back key.
+  // `CoinItem` opens the coin gear at the selected item. `Blank` shows nothing and waits for the back key.
   enum class Screen { Home, TypeView, Grid, Detail, CoinGear, CoinItem, Blank, Leave };
 
   Routine RunInternal() override;
@@ -20,7 +20,7 @@ class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
   void Destroyed() override;
   void OnEquipping(bool isEquipping);
 
-  // Each answers where the player goes next.
+  // Each returns the next screen.
   RoutineOf<Screen> Show(Screen screen);
   RoutineOf<Screen> ShowHome();
   RoutineOf<Screen> FollowClick(Ref<GameObject> clicked);
@@ -38,7 +38,7 @@ class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
   RoutineOf<bool> LoadRecommendedItems();
   Routine RunChild(Ref<BaseCommand> child);
 
-  Ref<BaseCommand> activeCommand;  // none while the home shows
+  Ref<BaseCommand> activeCommand;  // null while the home screen is shown
   Ref<::Run> lockBelow;
   Ref<ZazUrazHomePanel> zazUrazHomePanel;
   Ref<NavbarPanel> navbarPanel;

@@ -9,7 +9,7 @@
 #include "ui/OwnPanel.h"
 
 Routine ZazUrazGridCommand::RunInternal() {
-  // Asked before the load, whose first item moves the department.
+  // Read before the load, which selects the first item and with it another department.
   const bool isOfBrand = ZazUrazLogic::currentShelf->department == ClassicStore::Department::Brands;
   if (!co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) co_return;
 
@@ -22,7 +22,7 @@ Routine ZazUrazGridCommand::RunInternal() {
   co_await Wait();
 }
 
-// The panel goes at once, so that it is never seen beside the view that comes next.
+// Hides the panel at once, so that it is never visible beside the next view.
 void ZazUrazGridCommand::Destroy() {
   if (zazUrazGridPanel) zazUrazGridPanel->Activate(false);
   BaseCommand::Destroy();
@@ -40,7 +40,7 @@ void ZazUrazGridCommand::SetLockInputInternal(bool isLocked) {
   if (zazUrazGridPanel) zazUrazGridPanel->EnableButtons(!isLocked);
 }
 
-// All limited pieces run out together, and one request renews them all.
+// All limited pieces expire together, so one request refreshes them all.
 void ZazUrazGridCommand::OnGearTimerExpired() {
   if (!std::exchange(hasRefreshedGear, true)) StartRoutine(RefreshAvailableGear());
 }

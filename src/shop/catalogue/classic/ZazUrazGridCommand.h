@@ -4,11 +4,11 @@
 
 class ZazUrazGridPanel;
 
-// Loads the current department and shows all its cards. It ends only when the load fails.
+// Loads the current department and shows its items as cards. Ends only if the load fails.
 class ZazUrazGridCommand final : public TypedBaseCommand<ZazUrazGridCommand> {
  public:
   ItemSortOrder sortOrder = ItemSortOrder::LevelDescending;
-  Event<void()> OnItemSelection;  // the item is the selected one by then
+  Event<void()> OnItemSelection;  // raised after `selectedItem` has been set
 
   void Destroy() override;
 

@@ -84,7 +84,7 @@ void ZazUrazSelectCommand::OnSuspend() {
   itemListHasChanged = false;
 }
 
-// Other screens share the catalogue's list, and may have put one of their own in its place.
+// Other screens share the catalogue's list, and may have replaced it.
 void ZazUrazSelectCommand::OnResume() {
   const auto idOf = [](const std::optional<Brand>& brand) { return brand ? brand->id : Guid(); };
   const bool isAsLeft = !itemListHasChanged && idOf(*ZazUrazLogic::selectedBrand) == idOf(currentBrand) &&

@@ -6,10 +6,10 @@ class PopupList;
 class ZazUrazDetailsCommand;
 class ZazUrazNavPanel;
 
-// The items of a department, as a grid or one in detail, with the bar that switches between the two and sorts.
+// Shows the items of a department as a grid, or one item in detail, with a bar to sort and to switch the view.
 class ZazUrazSelectCommand final : public TypedBaseCommand<ZazUrazSelectCommand> {
  public:
-  bool hasGrid = true;  // without one, every way to the grid ends the selection
+  bool hasGrid = true;  // false: switching to the grid ends the command
   Event<void(bool isEquipping)> EquipPurchasedItem;
 
   bool CameFromBrands() const { return currentDepartment == ClassicStore::Department::Brands; }
@@ -31,15 +31,15 @@ class ZazUrazSelectCommand final : public TypedBaseCommand<ZazUrazSelectCommand>
   Routine Refresh();
   void ShowAgain();
 
-  // As they were at the start
+  // State at the start, restored on resume
   ClassicStore::Department currentDepartment = ClassicStore::Department::None;
   ItemCategory currentCategory = ItemCategory::None;
   std::optional<Brand> currentBrand;
   std::shared_ptr<Item> currentItem;
 
-  bool itemListHasChanged = false;  // since it was suspended
+  bool itemListHasChanged = false;  // since the command was suspended
   Ref<BaseCommand> activeCommand;
   Ref<::Run> lockBelow;
-  Ref<ZazUrazDetailsCommand> zazUrazDetailsCommand;  // while that is the active one
+  Ref<ZazUrazDetailsCommand> zazUrazDetailsCommand;  // null unless it is the active command
   Ref<ZazUrazNavPanel> zazUrazNavPanel;
 };

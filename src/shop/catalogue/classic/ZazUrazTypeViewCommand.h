@@ -5,7 +5,7 @@
 class ClickListener;
 class ZazUrazTypePanel;
 
-// Lets the player choose a kind of club, or in the department of brands a brand.
+// Lets the player choose a club type, or a brand in the department of brands.
 class ZazUrazTypeViewCommand final : public TypedBaseCommand<ZazUrazTypeViewCommand> {
  public:
   enum class Result { Back, Grid };

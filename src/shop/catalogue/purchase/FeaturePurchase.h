@@ -9,26 +9,26 @@
 class PurchaseItemRequest;
 struct ItemWrapper;
 
-// What a feature buys through the purchase flow without a page, and on which terms.
+// A purchase that a feature makes through the purchase flow without a page.
 struct FeaturePurchase {
-  // What happens when the player has less than the price.
+  // Applies if the balance is below the price.
   enum class WhenShort { SendsAnyway, Fails, FailsWithReason };
 
-  Ref<Request> request;                     // absent: the feature has named nothing that can be bought
-  std::optional<std::string> progressText;  // absent: no overlay
+  Ref<Request> request;                     // null: nothing to buy
+  std::optional<std::string> progressText;  // nullopt: no progress overlay
   std::int32_t price = 0;
   ItemCurrency currency = ItemCurrency::Credits;
   WhenShort whenShort = WhenShort::FailsWithReason;
-  bool subtracts = true;          // otherwise the balance changes only when the server or the creator says so
+  bool subtracts = true;          // false: the server's reply or the caller updates the balance
   bool waitsAFrame = false;       // before anything else
-  bool refreshesGame = false;     // the round that is being played gets the purchase at once
-  Spending::Proof wasCarriedOut;  // without one the balance tells
+  bool refreshesGame = false;     // updates the running round after the purchase
+  Spending::Proof wasCarriedOut;  // null: checks the balance
   std::function<void()> onPaid;
   std::function<void()> onGameRefreshed;
-  std::function<void(bool isBought)> report;  // takes the place of the flow's result
+  std::function<void(bool isBought)> report;  // receives the outcome instead of `PurchaseFlowCommand::result`
 };
 
-// What is bought in the middle of a round. The player reads its name while they wait.
+// Purchases during a round. The progress overlay shows the item's name.
 namespace PurchaseInRound {
 FeaturePurchase Buy(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
                     std::int32_t price);
@@ -37,5 +37,5 @@ FeaturePurchase BuyAndEquip(const std::string& itemId, std::optional<std::string
 FeaturePurchase Refill(const Guid& itemId, const std::string& groupKey, const std::string& name, std::int32_t price);
 }  // namespace PurchaseInRound
 
-// Orders the option of that price, or else the first.
+// Returns a request for the option with this price, or else for the first option.
 Ref<PurchaseItemRequest> OrderToKeep(const ItemWrapper& wanted, std::optional<std::int32_t> price);

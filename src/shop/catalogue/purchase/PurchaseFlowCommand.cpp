@@ -62,7 +62,7 @@ void PurchaseFlowCommand::OnResume() {
 
 void PurchaseFlowCommand::Destroyed() { PanelLogic::DestroyPanel(purchaseFlowPanel); }
 
-// ---- Without a page
+// ---- Purchases without a page
 Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
   using WhenShort = FeaturePurchase::WhenShort;
   if (purchase.waitsAFrame) co_await NextFrame();
@@ -109,7 +109,7 @@ void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
   if (soldPacks) packs->Take(*soldPacks, ZazUrazLogic::selectedItem->get());
 }
 
-// ---- With a page, or the balances
+// ---- Pages and balances
 Routine PurchaseFlowCommand::RunPurchaseFlow() {
   purchaseFlowPanel = CreatePurchaseFlowPanel();
   CreateHandle();
@@ -123,7 +123,7 @@ Routine PurchaseFlowCommand::RunPurchaseFlow() {
 
 Routine PurchaseFlowCommand::ListenToPage(bool isSelling) {
   for (;;) {
-    // Each round has a listener of its own, so that a second press on the button can't buy a second time.
+    // A new listener each time drops extra clicks, so that a double click can't buy twice.
     const auto clicks = isSelling ? page->CreateClickListener() : purchaseFlowPanel->CreateClickListener();
     const auto clicked = co_await clicks->NextOrBack();
     const std::string name = clicked ? clicked->name : "";

@@ -10,25 +10,25 @@ class PurchasePage;
 struct BaseEvent;
 struct NavHandle;
 
-// Spends the player's credits or coins for a feature that says what it wants, or shows the balances.
+// Buys an item for a feature or on a store's page, or shows the player's balances.
 class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
  public:
   using InAppSubPanel = ::InAppSubPanel;
   enum class Result { Failed, Success, Cancelled };
-  enum class FailureReason { None, Credits };  // the balance was short, also that of coins
+  enum class FailureReason { None, Credits };  // `Credits`: the balance of credits or coins is too low
   enum class InGameShortCut { None, Equipment };
 
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, FeaturePurchase purchase);
   static Ref<PurchaseFlowCommand> CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel);
-  // For who can't pay what they have chosen: the balances say first that there is too little.
+  // Shows the balances under a headline that says that they are too low.
   static Ref<PurchaseFlowCommand> CreateForShortBalance(BaseCommand* parent, InAppSubPanel subPanel);
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, InAppSubPanel subPanel);
-  Ref<PurchasePage> page;  // on which a store sells; absent: the balances show
+  Ref<PurchasePage> page;  // a store's page; null: shows the balances
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
 
   Event<void()> cancel;                  // a page was cancelled, or its purchase has ended
-  Event<void(bool)> equipPurchasedItem;  // the equipment screen opens after a purchase, and closes
-  // Several flows set these two, and nothing reads them: the prompt comes, and hides who opened this, all the same.
+  Event<void(bool)> equipPurchasedItem;  // the equipment screen was opened (true) or closed after a purchase
+  // Callers set these two flags, but nothing reads them.
   bool enableSaveAccountPrompt = true, disableParentOnSaveAccountPrompt = true;
 
   Result result = Result::Failed;
@@ -44,11 +44,11 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   void Destroyed() override;
   void OnRavorerEventReceived(const BaseEvent& event);
 
-  // Without a page
+  // Purchases without a page
   Routine BuyForFeature(FeaturePurchase purchase);
   Routine RefreshGame();
 
-  // With a page, or the balances
+  // Pages and balances
   Routine RunPurchaseFlow();
   Routine ListenToPage(bool isSelling);
   void CreateHandle();

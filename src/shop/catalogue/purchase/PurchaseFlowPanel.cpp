@@ -21,7 +21,7 @@ void PurchaseFlowPanel::Created() {
 
 void PurchaseFlowPanel::Init(FlowPage page) {
   balances->SetActive(page == FlowPage::Credits);
-  // Not from a game, nor before there is a home.
+  // The goals open by deep link, which has no listener during a game or before the home screen.
   goalsButton->gameObject->SetActive(page == FlowPage::Credits && bool(*ApplicationEventManager::onDeepLink));
   ShowPromotion();
 }
@@ -39,7 +39,7 @@ void PurchaseFlowPanel::ShowBalances(Player& player) {
   coinBalance->SetText(StringHelper::GetCommaDelimitedNumber(player.coins));
 }
 
-// The strip shows one thing: why the player is here, else a promotion, else the bar of the event, else its own line.
+// The strip shows the first of these that exists: the reason, a promotion, the event's progress bar, the default title.
 void PurchaseFlowPanel::ShowPromotion() {
   const auto promotion = hasReason ? std::nullopt : PromoManager::GetActivePurchasePagePromotion();
   specialOffersPanel->gameObject->SetActive(promotion.has_value());

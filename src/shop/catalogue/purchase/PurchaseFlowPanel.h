@@ -10,14 +10,14 @@ class TieredSpenderProgressBarNestedComponent;
 struct Player;
 struct TieredSpenderModel;
 
-// Shows the balances or has room for the page of a store, under a strip that tells of a promotion or of the event that
-// rewards spending.
+// Shows the balances or a store's page, under a strip with a promotion or the progress of the event that rewards
+// spending.
 class PurchaseFlowPanel final : public BasePanel {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(FlowPage page);                // `Credits` shows the balances; all others are a store's
-  void SayWhy(const std::string& reason);  // in place of the title and of any promotion
+  void Init(FlowPage page);                // `Credits` shows the balances, other values a store's page
+  void SayWhy(const std::string& reason);  // replaces the title and any promotion
   void InitTieredSpender(const TieredSpenderModel& model);
   Ref<ClickListener> CreateClickListener() const;  // for the balances
 

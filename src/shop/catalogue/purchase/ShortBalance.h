@@ -3,7 +3,7 @@
 
 namespace ShortBalance {
 std::string Headline(bool isInCoins);
-// Says what brings more, with the way to the goals for who isn't in a game.
+// Shows how to earn more, with a link to the goals except during a game.
 Routine Tell(Ref<BaseCommand> parent, bool isInCoins);
 void LeaveForGoals();
 }  // namespace ShortBalance

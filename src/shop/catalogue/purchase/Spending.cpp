@@ -16,7 +16,8 @@ namespace Spending {
 static bool IsBought(const ClubItem& club) { return !club.isRental; }
 static bool IsRented(const ClubItem& club) { return club.isRental && !club.IsExpiredRental(); }
 
-// More of the item's clubs than now: some of a set may have been the player's before.
+// The returned proof is true once the player has more clubs of the item than at this call. They may have owned some
+// clubs of a set before.
 static Proof HasMoreClubs(const Item& item, bool (*isCounted)(const ClubItem&)) {
   const auto bundle = std::dynamic_pointer_cast<const ClubSetDef>(EquipmentDefRepository::Find(item.gameObjectId));
   const auto count = [isCounted, id = item.gameObjectId, members = Split(bundle ? bundle->itemList : "", ",")] {
@@ -29,7 +30,8 @@ static Proof HasMoreClubs(const Item& item, bool (*isCounted)(const ClubItem&)) 
   return [count, before = count()] { return count() > before; };
 }
 
-// More time of it than now: one that runs out is bought again.
+// The returned proof is true once the membership ends later than it does at this call. The player may already have it,
+// and extend it.
 static Proof HasMoreMembership(std::string id) {
   const auto end = [id = std::move(id)] {
     const auto& owned = PlayerLogic::CurrentPlayer()->powerUpItems;
@@ -42,7 +44,7 @@ static Proof HasMoreMembership(std::string id) {
 Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price) {
   const auto powerUp = EquipmentDefRepository::Find<PowerUpDef>(item->gameObjectId);
   if (powerUp && powerUp->IsPremierMembership()) {
-    // The lower one waits with the server until the higher one ends, and isn't seen here before.
+    // A lower membership starts only when the current one ends, and isn't in the player's data before.
     const bool waits = PlayerLogic::GetMembershipStatusFromString(powerUp->id) < PlayerLogic::CurrentMembershipStatus();
     return waits ? HasPaid(price) : HasMoreMembership(powerUp->id);
   }

@@ -11,22 +11,22 @@ class BaseCommand;
 class Request;
 struct Item;
 
-// By what one sees that the store has carried out an order whose answer got lost: by what the player owns then, and by
-// the balance only where nothing stays. It is taken before the order is sent. The game server needs none, since it
-// answers a call that it gets again.
+// Detects whether the store has carried out an order whose reply was lost. Create the `Proof` before sending the order:
+// it compares the player's items then and now, or the balance for consumables. Requests to the game server need none,
+// because they can be repeated safely.
 namespace Spending {
 using Proof = std::function<bool()>;
 
 Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price);
 Proof HasRented(std::shared_ptr<const Item> item);
-// At least so much: a figure that was out of date is no payment.
+// True once the balance has dropped by at least the price. A smaller drop may only correct an outdated balance.
 Proof HasPaid(std::int32_t price, ItemCurrency currency = ItemCurrency::Credits);
 
 struct Price {
   std::int32_t amount = 0;  // 0: `Pay` leaves the balance as it is
   ItemCurrency currency = ItemCurrency::Credits;
 };
-// Sends an order. Once it was carried out, its price comes off the balance that the player sees, unless the server has
-// told a newer one meanwhile.
+// Sends an order. On success, subtracts the price from the displayed balance, unless the server has sent a newer
+// balance.
 RoutineOf<bool> Pay(Ref<BaseCommand> flow, Ref<Request> order, Price price, SendOptions options);
 }  // namespace Spending

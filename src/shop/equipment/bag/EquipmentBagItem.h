@@ -4,19 +4,19 @@
 #include "engine/ui/Sprite.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 
-// One place of the bag, with the picture of what lies in it: the bag itself, the ball, a club or the set of irons.
-// Nothing in the game uses it yet.
+// A place in the bag with a picture of its content: the bag itself, the ball, a club or the set of irons. Nothing in
+// the game uses it yet.
 class EquipmentBagItem final : public TemplateParts {
  public:
-  void Init(const PlayerInventory::Entry& newEntry);  // Without one it stays as it is, but for its category.
+  void Init(const PlayerInventory::Entry& newEntry);  // null only clears the category
   void ClearData();
 
   void SetRequired(const Color& color);
   void SetHighlight(const Color& color) { SetColorAndAlpha(color, 1); }
   void SetColorAndAlpha(const Color& color, float imageAlpha);
 
-  PlayerInventory::Entry entry;                                            // absent while it is empty
-  PlayerInventory::OptionType type = PlayerInventory::OptionType::Driver;  // of what lay in it last
+  PlayerInventory::Entry entry;                                            // null if the place is empty
+  PlayerInventory::OptionType type = PlayerInventory::OptionType::Driver;  // of the last entry
   Part<Sprite> background{this, "background"};
 
  private:

@@ -7,7 +7,7 @@
 // The name of an entry between the logos of its brand and its model. Nothing in the game uses it yet.
 class EquipmentBannerPanel final : public BasePanel {
  public:
-  void UpdateView(const PlayerInventory::Entry& entry);  // Without one, the logos are loaded again.
+  void UpdateView(const PlayerInventory::Entry& entry);  // null only reloads the logos
   void PositionPanel(bool toTheRight);
 
  private:

@@ -53,7 +53,7 @@ PlayerInventory::EquippedClubs EquipmentEquippedPanel::EquippedClubs() const {
   return equipped;
 }
 
-// An optional club has none.
+// Returns null for an optional club.
 EquipmentEquippedPanel::Place EquipmentEquippedPanel::FindFixedPlace(
     const PlayerInventory::InventoryData& entry) const {
   if (entry.type == PlayerInventory::EquipmentType::Bag) return bag;

@@ -2,7 +2,7 @@
 #include "shop/equipment/bag/EquipmentBagItem.h"
 #include "ui/BasePanel.h"
 
-// The strip above a section of the bag, which says whether something is wrong with it.
+// The banner above a section of the bag, which shows whether the section needs attention.
 class EquipmentBanner final : public TemplateParts {
  public:
   enum class Mood { Good, Bad };
@@ -13,22 +13,22 @@ class EquipmentBanner final : public TemplateParts {
   Part<GameObject> goodLabel{this, "goodLabel"}, badLabel{this, "badLabel"};
 };
 
-// The whole bag at a glance, to be changed place by place. Whoever shows it saves what `EquippedClubs` answers.
-// Nothing in the game uses it yet.
+// Shows the whole bag, and lets the player change each place. The caller saves the result of `EquippedClubs`. Nothing
+// in the game uses it yet.
 class EquipmentEquippedPanel final : public BasePanel {
  public:
   using Entry = PlayerInventory::Entry;
 
   void Init(std::shared_ptr<const PlayerInventory> newInventory);
-  PlayerInventory::EquippedClubs EquippedClubs() const;  // with an absent club for each empty optional place
+  PlayerInventory::EquippedClubs EquippedClubs() const;  // null for each empty optional place
   bool AllMandatoryEquipment() const { return irons->entry && putter->entry && balls->entry; }
   Entry EquippedComparableItem(const Entry& entry) const;
 
-  // For an entry of the inventory whose mark the caller has just flipped. An optional club asks for its place.
+  // Call after toggling `isEquipped` of an inventory entry. The player chooses the place of an optional club.
   Routine EquipOrUnEquip(Entry entry);
 
   Event<void(EquipmentBagItem*)> OnClubSelection;
-  Event<void(const Entry&)> OnUnEquip;  // It had to make room.
+  Event<void(const Entry&)> OnUnEquip;  // the item was replaced by another
   Event<void(bool isChoosing)> OnOptionalClubSelection;
 
  private:

@@ -1,8 +1,7 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 
-// What the server is asked about the effects of the ball during a game. The game takes the answer over; after a failure
-// it stays as it was.
+// Requests about ball effects during a game. The reply updates the game session; a failure leaves it unchanged.
 namespace BallEffectCalls {
 Routine Load(Ref<BaseCommand> parent);
 Routine Equip(Ref<BaseCommand> parent, std::string code, std::string subCode);

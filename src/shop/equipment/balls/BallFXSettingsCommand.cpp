@@ -27,7 +27,7 @@ Routine BallFXSettingsCommand::RunInternal() {
   } else {
     fxSettingsPanel->InitWithNoEffectAvailable();
   }
-  // The wheel scrolls the list, and must not change the club meanwhile.
+  // An empty handler, so that the wheel scrolls the list without changing the club.
   ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
 
   const auto clicks = fxSettingsPanel->CreateClickListener();

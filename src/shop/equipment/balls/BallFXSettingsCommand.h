@@ -3,7 +3,7 @@
 
 class BallFXSettingsPanel;
 
-// Beside the spin panel, lets the player choose the effect that follows their ball.
+// Lets the player choose a ball effect, in a panel beside the spin settings.
 class BallFXSettingsCommand final : public TypedBaseCommand<BallFXSettingsCommand> {
  public:
   enum class Result { None, Error, Purchase, Close };

@@ -46,7 +46,7 @@ bool BallFXSettingsPanel::CheckIfPurchasable(const ItemWrapper* storeItem, const
   }
   const auto powerUp = code.empty() ? nullptr : PowerUpLogic::FindInGamePurchaseBallEffectItem(code);
   if (!powerUp) return false;
-  // The store has no other place for the number of uses than the name of a colour.
+  // The store gives the number of uses in `color`, for lack of a better field.
   const std::string uses = ToText(powerUp->powerUpParams.duration);
   return std::ranges::any_of(storeItem->itemGroupItems, [&](const ItemGroupItem& group) {
     return BreadCrumbAssert(bool(group.item), "BallFXSettingsPanel.CheckIfPurchasable -> group.item == null", code) &&

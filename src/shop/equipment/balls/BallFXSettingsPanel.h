@@ -5,7 +5,7 @@
 class ClickListener;
 struct ItemWrapper;
 
-// The effects that the player owns, those that the store has beside them, and the choice of none.
+// Lists the player's ball effects, those that the store sells, and the option of no effect.
 class BallFXSettingsPanel final : public BasePanel {
  public:
   Routine WaitForTween();

@@ -1,6 +1,6 @@
 #pragma once
 
-// Why more balls are offered in a game.
+// The reason for offering more balls during a game.
 enum class BallPurchaseNotification {
   None,
   LastOfType,    // The last ball of the set is in play.

@@ -21,7 +21,7 @@ void InGameOffer::Open(PurchaseBallPanel::SubPanelScreen newScreen, std::string 
   SetVisible(panelVisibleExternal);
 }
 
-// Who has too few credits is told so, and the offer stands.
+// If the player has too few credits, the panel says so and the offer stays open.
 RoutineOf<bool> InGameOffer::Sell(std::function<FeaturePurchase()> order) {
   while (co_await AskToBuy()) {
     FeaturePurchase purchase = order();
@@ -42,7 +42,7 @@ RoutineOf<bool> InGameOffer::Sell(std::function<FeaturePurchase()> order) {
   co_return false;
 }
 
-// A press while the panel is hidden was meant for another offer, which has borrowed it.
+// Offers share the panel, so a click while this offer is hidden belongs to another one.
 RoutineOf<bool> InGameOffer::AskToBuy() {
   while (!panelVisibleExternal) co_await NextFrame();
   const auto clicks = panel->CreateClickListeners();

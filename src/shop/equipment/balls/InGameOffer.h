@@ -6,14 +6,14 @@
 
 struct SwingMeterParameters;
 
-// An offer on the purchase panel. It is seen while it stands, unless the player swings or its creator hides it. It sits
-// on the object of the command that makes the offer.
+// An offer on the purchase panel, hidden while the player swings or after `SetVisible(false)`. Add the component to the
+// object of the command that makes the offer.
 class InGameOffer final : public Component {
  public:
   explicit InGameOffer(PurchaseBallPanel* panel) : panel(panel) {}
 
   void Open(PurchaseBallPanel::SubPanelScreen screen, std::string title, std::string body);
-  RoutineOf<bool> Sell(std::function<FeaturePurchase()> order);  // answers whether the player has bought it
+  RoutineOf<bool> Sell(std::function<FeaturePurchase()> order);  // true if the player has bought it
   bool HasOrder() const { return hasOrder; }                     // the player has pressed "Buy", and has enough credits
   void Close();
   void SetVisible(bool isVisible);

@@ -70,7 +70,7 @@ RoutineOf<bool> PurchaseBallCommand::FetchOffer(std::string ballSetId) {
   co_return true;
 }
 
-// Balls that have been replaced can't be topped up: their successors are offered once they are gone.
+// Discontinued balls can't be refilled. Their successors are offered once the old balls are used up.
 bool PurchaseBallCommand::OpenOffer(bool isReplacement) {
   using Screen = PurchaseBallPanel::SubPanelScreen;
   using StringTable::GetString;

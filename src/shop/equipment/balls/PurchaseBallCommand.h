@@ -18,15 +18,15 @@ class PurchaseBallCommand final : public TypedBaseCommand<PurchaseBallCommand> {
                                          PurchaseBallPanel* panel);
   void SetVisible(bool isVisible);
 
-  // What is sold in the place of that definition today: itself, or the last of its replacements. None when one of them
-  // is unknown, or when they form a circle.
+  // Follows the replacements of a definition and returns the last one, or null if a replacement is unknown or they form
+  // a cycle.
   static std::shared_ptr<const EquipmentDef> FindReplacementEquipmentDef(const std::string& id);
 
-  // What is bought
+  // The purchase
   BallPurchaseNotification notificationType = BallPurchaseNotification::None;
   std::optional<RefillableItem> ballSetItem;
-  std::shared_ptr<ItemWrapper> itemWrapper;  // in its place
-  std::string replacementPurchaseId;         // of the definition
+  std::shared_ptr<ItemWrapper> itemWrapper;  // used if `ballSetItem` is empty
+  std::string replacementPurchaseId;         // definition id of the balls
 
  private:
   Routine RunInternal() override;

@@ -21,8 +21,8 @@ Routine PurchaseBallEffectCommand::RunInternal() {
               groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
-  CloseOnBackKey(purchaseBallPanel->gameObject, this, [this] {  // The swing waits for it.
-    if (offer->HasOrder()) return;                              // What is paid for is also put to use.
+  CloseOnBackKey(purchaseBallPanel->gameObject, this, [this] {  // the swing is locked until this command ends
+    if (offer->HasOrder()) return;                              // after payment, the effect is still to be equipped
     offer->Close();
     Exit();
   });
@@ -50,7 +50,7 @@ FeaturePurchase PurchaseBallEffectCommand::PurchaseBallEffectInGame() const {
   }
   const std::string& name = item->item->name;
   if (refillPurchase) return PurchaseInRound::Refill(effect->itemGuid, {}, name, effect->price);
-  // A flag without a country would be used up unseen.
+  // A new flag is equipped later, with its country. Without one, its uses would be wasted.
   const auto buy = IsFlag() ? PurchaseInRound::Buy : PurchaseInRound::BuyAndEquip;
   return buy(ZazUrazLogic::ballEffectItemId, effect->itemGroupKey, name, effect->price);
 }

@@ -8,7 +8,7 @@ class PurchaseBallPanel;
 struct FeaturePurchase;
 struct ItemWrapper;
 
-// Buys a ball effect in the middle of a game, and tells the player itself when that fails.
+// Buys a ball effect during a game, and reports a failure to the player.
 class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffectCommand> {
  public:
   Weak<PurchaseBallPanel> purchaseBallPanel;
@@ -16,7 +16,7 @@ class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffe
   std::string groupSetKeyId;
   bool refillPurchase = false;
 
-  void SetVisible(bool isVisible);  // while it runs
+  void SetVisible(bool isVisible);  // only while the command runs
 
  private:
   Routine RunInternal() override;

@@ -12,8 +12,8 @@ void PurchaseBallPanel::Created() {
   alphaTween->onFinished.Add(this, [this](Tween*) { alphaTween->gameObject->SetActive(isActive); });
 }
 
-// Some turned views of a putt have the ball at this side, and the offer waits for another view. One that the player
-// asks for there comes at once.
+// Hides the offer while the panel covers the ball, as in some views of a putt. An offer that the player has asked for
+// is shown at once.
 void PurchaseBallPanel::Update() {
   if (!IsInUse()) return;
   const bool coversBall = CoversBall();
@@ -63,7 +63,7 @@ Routine PurchaseBallPanel::Tell(std::string key) {
 void PurchaseBallPanel::ActivatePanel(bool active) {
   if (std::exchange(isActive, active) == active) return;
   if (active) alphaTween->gameObject->SetActive(true);
-  // The offer ends as soon as its purchase has, so the outcome stays until it can have been read.
+  // The offer closes right after the purchase, so its outcome stays visible for `statusSeconds`.
   const bool lingers = !active && purchaseParent->IsActive();
   alphaTween->delay = lingers ? *statusSeconds : 0;
   alphaTween->Play(active);

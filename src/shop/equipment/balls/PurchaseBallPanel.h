@@ -18,13 +18,13 @@ class PurchaseBallPanel final : public BasePanel {
   void SetToPurchasing(bool isPurchasing);
   void PurchaseComplete() { ShowStatus("PurchasingComplete"); }
   void PurchaseFail() { ShowStatus("PurchasingFail"); }
-  Routine Tell(std::string key);  // in the place of the offer, until it can have been read
+  Routine Tell(std::string key);  // replaces the offer by a message for `statusSeconds`
   void ActivatePanel(bool active);
-  void ComeAtOnce() { makesWay = false; }                              // the player has asked for it
-  bool IsInUse() const { return alphaTween->gameObject->IsActive(); }  // also while an outcome is to be read
+  void ComeAtOnce() { makesWay = false; }                              // shows the offer even over the ball
+  bool IsInUse() const { return alphaTween->gameObject->IsActive(); }  // also while an outcome is shown
   Ref<ClickListener> CreateClickListeners() const;
 
-  std::string ballItemName;  // the body of an offer that has no other
+  std::string ballItemName;  // default body of an offer
   Part<Button> closeButton{this, "closeButton"};
 
  private:
@@ -42,7 +42,7 @@ class PurchaseBallPanel final : public BasePanel {
   Part<TweenAlpha> alphaTween{this, "alphaTween"};
   Part<GameObject> offer{this, "offer"}, purchaseParent{this, "purchaseParent"};
   Part<Label> purchasingStatusLabel{this, "purchasingStatusLabel"}, effectPriceLabel{this, "effectPriceLabel"};
-  PartList<SubPanel> panels{this, "panels"};  // in the order of the screens
+  PartList<SubPanel> panels{this, "panels"};  // indexed by `SubPanelScreen`
   Value<float> statusSeconds{this, "statusSeconds", 2};
   Ref<SubPanel> currentPanel;
   bool isActive = false, makesWay = false;

@@ -34,7 +34,7 @@ void SelectCountryFlagPanel::AddCountry(const CountryColorsConfig::CountryColor&
 
 Ref<ClickListener> SelectCountryFlagPanel::CreateClickListener() const {
   const auto clicks = ListenTo(closeButton);
-  clicks->Attach(searchInput->gameObject);  // The back key needs something in sight, also where no country is found.
+  clicks->Attach(searchInput->gameObject);  // keeps the back key working if no country is found
   for (const auto& entry : countryEntryList) clicks->Attach(entry->gameObject->Find<Button>());
   return clicks;
 }

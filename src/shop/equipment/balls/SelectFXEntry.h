@@ -8,12 +8,12 @@
 
 struct PowerUpDef;
 
-// One effect of the ball with the uses that it has left, or the choice of none.
+// A ball effect with its remaining uses, or the option of no effect.
 class SelectFXEntry final : public TemplateParts {
  public:
   void Init(const std::optional<BallEffect>& effect, bool allowPurchase);
   void RefreshHighlight(const std::vector<BallEffect>& effectsOfGame);
-  std::string ItemGroupKey() const;  // by which the store sells more of it
+  std::string ItemGroupKey() const;  // key of the store's option with more uses
 
   std::optional<BallEffect> effectReference;
   Part<Button> buttonSelect{this, "buttonSelect"}, buttonAddEffect{this, "buttonAddEffect"};

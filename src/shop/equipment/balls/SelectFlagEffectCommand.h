@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks for the country whose colours the ball draws behind it.
+// Lets the player choose the country whose colours the ball trails.
 class SelectFlagEffectCommand final : public TypedBaseCommand<SelectFlagEffectCommand> {
  public:
   std::string flagCode;  // empty when none was chosen

@@ -36,7 +36,7 @@ Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent, const std::s
   return command;
 }
 
-// Nobody is surprised that a driver takes the place of a driver.
+// Returns the name of a club replaced by one of another class, which the player may not expect.
 std::string AutoEquipCommand::FindReplaced(const PlayerInventory& before, const SaveBagRequest& save) const {
   for (const auto& club : before.equippedClubs.optionalClubs) {
     const bool hasSameClass = std::ranges::any_of(items, [&](const BagSetup::NewItem& obtained) {

@@ -2,12 +2,12 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "shop/equipment/inventory/BagSetup.h"
 
-// Puts what the player has just got into the bag, and saves the bag.
+// Equips new items and saves the bag.
 class AutoEquipCommand final : public TypedBaseCommand<AutoEquipCommand> {
  public:
   enum class Result { Init, ItemEquipped, FailToEquip, NoPlace };
-  Result result = Result::Init;  // It stays so when the bag couldn't be fetched.
-  std::string replaced;          // The club that has made room for one of another kind; empty for none.
+  Result result = Result::Init;  // `Init` if the bag couldn't be loaded
+  std::string replaced;          // name of a club that was replaced by one of another class, or empty
 
   static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<ItemWrapper>>& wrappers);
   static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Item>>& items);

@@ -16,7 +16,7 @@ namespace {
 using ClubDefs = std::vector<std::shared_ptr<const ClubDef>>;
 using OptionType = EquipmentOption::OptionType;
 
-// The places of the bag, by the ids of what they hold.
+// The equipped items, by place.
 struct Places {
   std::string ballSetId, putterId, ironSetId;
   ClubDefs optionalClubs;
@@ -31,8 +31,8 @@ Places EquippedPlaces(const PlayerInventory& inventory) {
   return places;
 }
 
-// Answers whether the club is among them afterwards. In a custom bag only a class that is there exactly once tells
-// which club the player would part with.
+// Returns whether `clubs` contains the club afterwards. In a custom bag, exactly one club must have its class, or only
+// the player can say which one to replace.
 bool PlaceOptionalClub(ClubDefs& clubs, const std::shared_ptr<const ClubDef>& club, bool isSimpleEquipment) {
   const auto isSameClass = [&](const auto& other) { return other->clubClass == club->clubClass; };
   const auto isSameKind = [&](const auto& other) {
@@ -51,7 +51,7 @@ bool PlaceOptionalClub(ClubDefs& clubs, const std::shared_ptr<const ClubDef>& cl
   return true;
 }
 
-// A whole set leaves no doubt: each of its clubs takes the place of those of its kind.
+// The clubs of a bundle replace all clubs of the same categories.
 bool PlaceBundle(Places& places, const ClubSetDef& bundle) {
   ClubDefs optional;
   for (const std::string& id : Split(bundle.itemList, ",")) {
@@ -98,7 +98,7 @@ Ref<SaveBagRequest> RequestWithoutClubs(const PlayerInventory& inventory, const 
 Ref<SaveBagRequest> With(const PlayerInventory& inventory, const std::vector<NewItem>& items, bool isSimpleEquipment) {
   Places places = EquippedPlaces(inventory);
   const auto& ended = inventory.equippedClubs.endedRentals;
-  std::ranges::copy(ended, std::back_inserter(places.optionalClubs));  // A new club may take their place, or leave it.
+  std::ranges::copy(ended, std::back_inserter(places.optionalClubs));  // new clubs may take their places
   for (const NewItem& obtained : items) {
     if (obtained.item && !Place(places, obtained, isSimpleEquipment)) return nullptr;
   }

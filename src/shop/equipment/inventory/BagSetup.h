@@ -10,16 +10,16 @@ struct Item;
 struct ItemWrapper;
 struct PlayerInventory;
 
-// What the bag is to hold after a change, as the request that saves it.
+// Creates requests that save the bag with items added or removed.
 namespace BagSetup {
 inline constexpr std::size_t MostOptionalClubs = 5;
 
 struct NewItem {
   std::shared_ptr<const Item> item;
-  std::string ballSetId;  // the first of its group, when it came as a pack
+  std::string ballSetId;  // the first option of the item's group, or empty
 };
 
-// Absent when the bag has no place for one of the items.
+// `With` returns null if the bag has no place for one of the items.
 Ref<SaveBagRequest> With(const PlayerInventory& inventory, const std::vector<NewItem>& items, bool isSimpleEquipment);
 Ref<SaveBagRequest> Without(const PlayerInventory& inventory, const std::vector<std::string>& removedClubIds);
 }  // namespace BagSetup

@@ -6,16 +6,16 @@
 
 struct ItemList;
 
-// Asks the store what the player owns, unless that is known already.
+// Loads the player's items from the store, unless they are known already.
 class LoadInventoryCommand final : public TypedBaseCommand<LoadInventoryCommand> {
  public:
   static Ref<LoadInventoryCommand> CreateForceUpdateWithRentals(BaseCommand* parent);
 
   bool forceUpdate = false, includeRentals = false;
   ItemType itemType = ItemType::None;
-  Event<void(bool wasLoaded)> OnGetPlayerInventory;  // not when nothing was asked
+  Event<void(bool wasLoaded)> OnGetPlayerInventory;  // not raised if no request was needed
 
-  std::shared_ptr<ItemList> itemList;  // absent unless it was loaded
+  std::shared_ptr<ItemList> itemList;  // null unless loaded
 
  private:
   Routine RunInternal() override;

@@ -10,7 +10,7 @@ struct BallSetDef;
 struct ClubDef;
 struct GetInventoryResponse;
 
-// What the player owned when the game server was asked, and what of it was in the bag. A newer reply makes a new one.
+// The player's items and the bag, as of a reply from the game server. Each reply creates a new object.
 struct PlayerInventory {
   using EquipmentType = EquipmentOption::EquipmentType;
   using OptionType = EquipmentOption::OptionType;
@@ -19,7 +19,7 @@ struct PlayerInventory {
     virtual ~InventoryData() = default;
     EquipmentType type = EquipmentType::Ball;
     OptionType optionType = OptionType::Driver;
-    std::string id;  // of the definition; a set's is its key
+    std::string id;  // id of the definition, or key of a club set
     bool isEquipped = false;
   };
   struct BagData : InventoryData {
@@ -49,7 +49,7 @@ struct PlayerInventory {
     std::shared_ptr<ClubSetData> equippedIronSet;
     std::shared_ptr<ClubData> equippedPutter;
     Clubs optionalClubs;
-    std::vector<std::shared_ptr<const ClubDef>> endedRentals;  // which still lie in places of such clubs
+    std::vector<std::shared_ptr<const ClubDef>> endedRentals;  // expired rentals that still occupy optional places
   };
   struct ClubSet {
     std::string key;
@@ -70,7 +70,7 @@ struct PlayerInventory {
   std::vector<BagItemData> bagItemData;
   bool containsExpiredClubs = false;  // in the bag
 
-  // What a view of the bag lists
+  // The filter of `AllInventoryOfSelectedType`
   EquipmentType selectedType = EquipmentType::Club;
   OptionType selectedTab = OptionType::Driver;
 

@@ -8,7 +8,7 @@ class ClubAsset final : public Component {
   std::shared_ptr<const ClubDef> clubDef;
   Ref<GameObject> grip, shaft, head;
 
-  // Joins a shaft, whose children are its shaft and its grip, and a head.
+  // Joins a head and a shaft model, whose children are the shaft and the grip.
   static Ref<ClubAsset> Create(std::shared_ptr<const ClubDef> clubDef, const Ref<GameObject>& shaftModel,
                                const Ref<GameObject>& headModel);
 };

@@ -12,7 +12,7 @@ void ClubAssetConfig::Fields(XmlFields& f) {
   f.List("heads", "head", heads);
   f.List("shafts", "shaft", shafts);
 }
-// The file lists the general names first.
+// The file lists the most general name first, `assetNames` the most specific.
 void ClubAssetConfig::AssetMapping::Fields(XmlFields& f) {
   f.Attribute("id", assetId);
   f.Element("assets", [this](const std::string& text) {

@@ -4,7 +4,7 @@
 #include "engine/data/XmlFields.h"
 #include "engine/object/Transform.h"
 
-// Which bundles hold the heads and shafts of clubs: "clubAssetConfig.xml".
+// The asset bundles of club heads and shafts, from "clubAssetConfig.xml".
 struct ClubAssetConfig {
   static constexpr const char* XmlName = "clubAssetConfig";
 

@@ -34,7 +34,7 @@ class Cascade {
   }
   std::size_t Count() const { return bundles.size(); }
 
-  // What the first of the bundles before `end` has that has such a thing; `end` is then where it was.
+  // Returns the first asset that `load` finds in the bundles before `end`, and sets `end` to the index of its bundle.
   template <class Load>
   std::invoke_result_t<Load, BundleLoader&, const std::string&> Find(std::size_t& end, const Load& load) const {
     for (std::size_t i = 0; i < end; ++i) {

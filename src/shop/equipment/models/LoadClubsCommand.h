@@ -2,8 +2,8 @@
 #include "data/LoadAssetsCommand.h"
 #include "shop/equipment/models/ClubAsset.h"
 
-// Loads the models of clubs. A club has models of its own, or those of its head's and its shaft's class: bundles that
-// build on each other, where the more specific ones only bring what looks different.
+// Loads the models of clubs. A club has its own models, or shares those of its head and shaft classes. A class is a
+// list of bundles, in which specific bundles override parts of the general ones.
 class LoadClubsCommand final : public TypedBaseCommand<LoadClubsCommand> {
  public:
   using ClubPtr = std::shared_ptr<const ClubDef>;
@@ -12,7 +12,7 @@ class LoadClubsCommand final : public TypedBaseCommand<LoadClubsCommand> {
   Event<void(float progress)>& OnProgress() { return assets->onProgress; }
   static bool IsExplicit(const ClubDef& club) { return club.engineClubAssetDef != nullptr; }
 
-  // Once it has run, and as long as it is there. Each answers a new object, or nothing.
+  // Call these after the command has run and before it is destroyed. Each returns a new object, or null.
   Ref<ClubAsset> GetClubAsset(const ClubPtr& club);
   Ref<GameObject> GetShaftAsset(const ClubDef& club);
   Ref<GameObject> GetHeadAsset(const ClubDef& club);

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// No game with others begins while the bag holds a rental that has run out. This sends the player to their bag until it
-// is gone, or until they give up.
+// A multiplayer game can't start with an expired rental in the bag. Sends the player to the equipment screen until the
+// rental is removed or the player cancels.
 class ExpiredRentalCommand final : public TypedBaseCommand<ExpiredRentalCommand> {
  public:
   enum class Result { None, CancelGame, PlayGame };

@@ -133,7 +133,7 @@ void RentalNoticeCommand::Drop(const ClubItem& club) {
   std::erase_if(rentalClubs, [&](const ClubItem& listed) { return listed.id == club.id; });
 }
 
-// What the buttons do
+// Button actions
 
 RoutineOf<bool> RentalNoticeCommand::Buy(ClubItem club) {
   const std::int32_t price = PurchaseFlowLogic::GetRentalClubPrice(club);
@@ -152,7 +152,7 @@ RoutineOf<bool> RentalNoticeCommand::Buy(ClubItem club) {
   co_return true;
 }
 
-// The server reports the balance that is left.
+// The balance isn't updated here, because the server reports the new one.
 RoutineOf<bool> RentalNoticeCommand::BuyAll() {
   result = Result::UnableToPurchase;
   if (!co_await CheckCredits(RentalRules::TotalsOf(rentalClubs).discountedPrice)) co_return false;
@@ -166,8 +166,7 @@ RoutineOf<bool> RentalNoticeCommand::BuyAll() {
   co_return wasBought;
 }
 
-// Credits don't buy a club that is rented for coins. What an earlier press has bought stays among the items only to be
-// equipped.
+// Skips clubs that are rented for coins, and clubs bought earlier, which are listed only to be equipped.
 RoutineOf<bool> RentalNoticeCommand::PurchaseListedItems() {
   for (const auto& item : Items(*listedItems)) {
     const auto club = std::ranges::find(rentalClubs, item->gameObjectId, RentalRules::CatalogueIdOf);
@@ -177,7 +176,7 @@ RoutineOf<bool> RentalNoticeCommand::PurchaseListedItems() {
   co_return true;
 }
 
-// Who has too few is shown their balances.
+// Shows the balances if the player has too few credits.
 RoutineOf<bool> RentalNoticeCommand::CheckCredits(std::int32_t price) {
   if (PlayerLogic::HasEnoughCredits(price)) co_return true;
   noticePanel->Activate(false);
@@ -223,7 +222,7 @@ RoutineOf<bool> RentalNoticeCommand::EquipAll() {
   co_return co_await AutoEquip(AutoEquipCommand::Create(this, usable));
 }
 
-// There is no command when its items couldn't be fetched.
+// `command` is null if its items couldn't be loaded.
 RoutineOf<bool> RentalNoticeCommand::AutoEquip(Ref<AutoEquipCommand> command) {
   const bool wasEquipped = command && (co_await Call(command))->result == AutoEquipCommand::Result::ItemEquipped;
   HideMessage();
@@ -231,7 +230,7 @@ RoutineOf<bool> RentalNoticeCommand::AutoEquip(Ref<AutoEquipCommand> command) {
   co_return wasEquipped;
 }
 
-// Without knowing what is in the bag, the notice can do nothing more and closes at once.
+// Closes the notice if the bag can't be loaded, because no further action would work.
 RoutineOf<bool> RentalNoticeCommand::Remove(std::vector<ClubItem> clubs) {
   ShowMessage("rentalNotice.Remove");
   const auto bag = co_await LoadBag(Ref<BaseCommand>(this), {.showProgress = false});

@@ -25,10 +25,10 @@ class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
 
   Routine RunInternal() override;
   RoutineOf<bool> ShowNotice();
-  RoutineOf<bool> HandleClick(Ref<GameObject> clicked);  // answers whether the notice closes
+  RoutineOf<bool> HandleClick(Ref<GameObject> clicked);  // true if the notice closes
   Routine HandleEntryClick(Ref<RentalNoticeEntry> entry, Ref<GameObject> clicked);
 
-  // Each sets `result`, and answers whether it succeeded.
+  // Each sets `result`, and returns whether it succeeded.
   RoutineOf<bool> Buy(ClubItem club);
   RoutineOf<bool> BuyAll();
   RoutineOf<bool> Equip(ClubItem club);
@@ -46,8 +46,8 @@ class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
   void HideMessage();
 
   bool refreshInventory = true;
-  std::vector<ClubItem> rentalClubs;  // those that are still to be decided
-  std::optional<Items> listedItems;   // of the catalogue, once they were needed
+  std::vector<ClubItem> rentalClubs;  // clubs that still need a decision
+  std::optional<Items> listedItems;   // the clubs' catalogue items, loaded when first needed
   Ref<RentalNoticePanel> noticePanel;
   Ref<MultiLoader> multiLoaderPanel;
 };

@@ -59,7 +59,7 @@ void RentalNoticeEntry::StartTimer(bool isShown) {
   if (isShown) timerLabel->InitAndStartTimer(expiredTime);
 }
 
-// First the rental runs out, then its discount. Either way the club can still be bought, but not be used.
+// Called when the rental expires, and again when its discount does. The club can still be bought, but not equipped.
 void RentalNoticeEntry::OnTimerComplete() {
   timerLabelParent->SetActive(false);
   if (isDone) return;

@@ -7,7 +7,7 @@
 
 class ClickListener;
 
-// A price, and beside it the lower one for who has rented the club.
+// The regular price, and beside it the discounted price of a rented club.
 class RentalPrice final : public TemplateParts {
  public:
   void Show(const RentalRules::Totals& totals);
@@ -16,7 +16,7 @@ class RentalPrice final : public TemplateParts {
   Part<Label> priceLabel{this, "priceLabel"}, discountLabel{this, "discountLabel"};
 };
 
-// One rented club or set in the notice, with what can be done about it.
+// A rented club or set in the notice, with its action buttons.
 class RentalNoticeEntry final : public TemplateParts {
  public:
   enum class Count { None, Single, Multiple };
@@ -29,10 +29,10 @@ class RentalNoticeEntry final : public TemplateParts {
   void SetEquipped();
   void SetPurchased();
   void SetRemoved();
-  void OnTimerComplete();  // of its own timer, or of the notice's
+  void OnTimerComplete();  // called by the entry's own timer or the notice's
 
   ClubItem itemReference;
-  Event<void()> onTimeOver;  // It may cost more now.
+  Event<void()> onTimeOver;  // the price may have changed
 
  private:
   void Destroyed() override;
@@ -53,7 +53,7 @@ class RentalNoticeEntry final : public TemplateParts {
   Part<Button> equipButton{this, "equipButton"}, buyEquipButton{this, "buyEquipButton"};
   Part<Button> buyNowButton{this, "buyNowButton"};
 
-  DateTime expiredTime;  // of the rental; after it, of the discount
+  DateTime expiredTime;  // end of the rental, then of the discount
   bool isCoinItem = false;
-  bool isDone = false;  // Then its time no longer matters.
+  bool isDone = false;  // true: ignores the timer
 };

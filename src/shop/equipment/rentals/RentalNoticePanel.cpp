@@ -42,7 +42,7 @@ void RentalNoticePanel::ShowSingle(RentalRules::Mode mode, const ClubItem& club,
   bannerTimer->InitAndStartTimer(club.rentalExpiration);
 }
 
-// What was to end soon has ended, unless there are discounts left.
+// Changes the title to that of expired rentals, unless there are discounts left.
 void RentalNoticePanel::OnTimeOver() {
   const auto hasDiscount = [](const auto& entry) { return entry->itemReference.HasRentalDiscount(); };
   const bool isLastChance = lastChanceParent->IsActive() && std::ranges::any_of(entryList, hasDiscount);
@@ -60,7 +60,8 @@ void RentalNoticePanel::SetTitle(RentalRules::Mode mode, bool isMultiple) {
   if (mode != RentalRules::Mode::None) title->SetText(StringTable::GetString(keys[int(mode) - 1][isMultiple]));
 }
 
-// Clubs that are rented for coins have no price in credits, so a list of nothing else offers no purchase.
+// Clubs that are rented for coins have no price in credits. If there are no others, the buttons for a purchase are
+// hidden.
 void RentalNoticePanel::SetPrices(const RentalRules::Totals& totals) {
   if (!total) return;
   total->Show(totals);

@@ -2,7 +2,8 @@
 #include "shop/equipment/rentals/RentalNoticeEntry.h"
 #include "ui/BasePanel.h"
 
-// Tells of rented clubs. One template is for a single club, the other for a list with buttons for all of it.
+// Shows rented clubs that need attention. One template is for a single club, the other for a list with buttons for all
+// clubs.
 class RentalNoticePanel final : public BasePanel {
  public:
   enum class Action { None, Exit, MyOffers, BuyAll, BuyAndEquipAll, EquipAll, RemoveAll };

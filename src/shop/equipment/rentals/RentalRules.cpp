@@ -27,11 +27,11 @@ Mode MostUrgentMode() {
   return ClubLogic::PlayerHasExpiredDiscountClubs() ? Mode::ExpiredDiscountedClubs : Mode::None;
 }
 
-// ---- The last chance to keep a club for less
+// ---- Last chance for a discount
 DateTime EndOfDiscount(const ClubItem& club) {
   return club.rentalExpiration + TimeSpan::FromSeconds(*PurchaseFlowLogic::rentalPurchaseDiscountSeconds);
 }
-std::string OfferOf(const ClubItem& club) {  // renting it again makes another one
+std::string OfferOf(const ClubItem& club) {  // a new rental of the same club makes a new offer
   return CatalogueIdOf(club) + '@' + ToText(club.rentalExpiration.ToUnixMilliseconds());
 }
 bool IsLastChance(const ClubItem& club) {
@@ -50,7 +50,7 @@ bool CallsForNotice(Mode mode, const ClubItem& club) {
   }
 }
 
-// Once there is a notice, it also names clubs that wouldn't have called for one.
+// A notice also lists clubs that alone wouldn't have caused it.
 bool IsListed(Mode mode, const ClubItem& club) {
   switch (mode) {
     case Mode::EquippedRentalsExpired: return club.isEquipped && club.isRentalExpired;
@@ -96,7 +96,7 @@ std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems) {
 }
 
 void NoteLastChances(const std::vector<ClubItem>& offered) {
-  constexpr std::size_t mostKept = 20;  // none lasts long
+  constexpr std::size_t mostKept = 20;  // the offers expire soon
   auto noted = PlayerPrefsHelper::GetStringList(PlayerPrefsKey::LastChanceRentals);
   for (const ClubItem& club : offered) noted.push_back(OfferOf(club));
   if (noted.size() > mostKept) noted.erase(noted.begin(), noted.end() - mostKept);
@@ -113,7 +113,7 @@ Totals TotalsOf(const std::vector<ClubItem>& clubs) {
   return totals;
 }
 
-// The colours and lofts of a club have a set, too, of which one is chosen.
+// Option sets group the colours or lofts of a club, which is sold under its own id.
 std::string CatalogueIdOf(const ClubItem& club) {
   const auto set = ClubLogic::GetClubSet(&club);
   return set && !std::dynamic_pointer_cast<const ClubOptionSetDef>(set) ? set->id : club.id;

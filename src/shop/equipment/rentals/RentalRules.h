@@ -5,13 +5,13 @@
 
 struct ItemList;
 
-// Which of the signed-in player's rented clubs need a word, and what keeping them costs.
+// Finds the signed-in player's rented clubs that need a notice, and computes the prices to keep them.
 namespace RentalRules {
 enum class Mode { None, EquippedRentalsExpired, RentalNotEquipped, RentalExpiring, ExpiredDiscountedClubs };
 
-Mode ChooseMode();  // the most urgent; None also when it has nothing to show to this player
-std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems);  // a set once, by its first club
-void NoteLastChances(const std::vector<ClubItem>& offered);             // which `ExpiredDiscountedClubs` has once each
+Mode ChooseMode();  // the most urgent one, or None if it needs no notice for this player
+std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems);  // a set is represented by its first club
+void NoteLastChances(const std::vector<ClubItem>& offered);             // so that each is offered only once
 
 struct Totals {
   std::int32_t price = 0, discountedPrice = 0;
@@ -19,13 +19,13 @@ struct Totals {
 };
 Totals TotalsOf(const std::vector<ClubItem>& clubs);
 
-// Of its set, where it is sold with others.
+// Return the id and name of the club's set if it is sold in one, otherwise of the club.
 std::string CatalogueIdOf(const ClubItem& club);
 std::string NameOf(const ClubItem& club);
 
-// The player's own record, for every club of its set.
-bool IsRented(const std::string& catalogueId);   // also when the time is over
-bool HasRunOut(const std::string& catalogueId);  // It can't be put into the bag until it is bought.
+// Read or update the player's clubs; a set's clubs always together.
+bool IsRented(const std::string& catalogueId);   // also after the rental has expired
+bool HasRunOut(const std::string& catalogueId);  // an expired rental can't be equipped until it is bought
 void MarkExpired(const ClubItem& club);
 void MarkBought(const ClubItem& club);
 }  // namespace RentalRules

@@ -29,17 +29,17 @@ Ref<SaveBagCommand> SaveBagCommand::Create(BaseCommand* parent, std::shared_ptr<
 
 Routine SaveBagCommand::RunInternal() {
   const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
-  const auto ids = bag->EquippedIds();  // The player may go on packing.
+  const auto ids = bag->EquippedIds();  // the bag may change during the request
   wasSaved = co_await Send(this, request,
                            {.message = StringTable::GetString("webrequest.saveinventory"),
                             .showProgress = !isQuiet,
                             .showFailureMessage = !isQuiet,
-                            .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
+                            .holdsBackKey = !isQuiet});  // pressed twice, it would cancel the save
   if (wasSaved) savedIds = ids;
   SetPlayersBag(savedIds);
   if (wasSaved && !bag->HoldsEndedRental()) co_return;
-  // Only the server knows what was done, or what lies in the place of a rental that has run out. The player has seen
-  // one error, and gets no more from this.
+  // After a failure, or if a rental has expired, only the server knows what is in the bag. Shows no errors, because the
+  // player may have just seen one.
   co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag,
                       {.message = StringTable::GetString("webrequest.getinventory"),
                        .showProgress = !isQuiet,

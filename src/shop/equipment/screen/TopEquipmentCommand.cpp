@@ -42,7 +42,8 @@ std::string TypeOf(const Item* item) {
   return club ? club->clubType : "";
 }
 
-// A slot with a lob wedge is offered lob wedges, any other the remaining lofts, and each the loft that was pressed.
+// Keeps only lob wedges for a slot that holds one, and only the other lofts for any other slot. The pressed loft always
+// stays.
 void KeepLoftsForSlot(ItemWrapper& wedge, const Item* inSlot, const Item& pressed) {
   const bool wantsLob = ItemLogic::IsLobWedge(inSlot);
   std::erase_if(wedge.itemGroupItems, [&](const ItemGroupItem& option) {
@@ -88,7 +89,7 @@ void TopEquipmentCommand::CreateHandle() {
   HeaderEntry::Show(this, navHandle);
 }
 
-// The screen may be taken away, as from a guest whom the host removes. The changes count all the same.
+// Saves the changes if the screen is closed from outside, for example when the host removes a guest.
 void TopEquipmentCommand::Destroyed() {
   if (!hasUnsavedChanges || IsWorldEnding() || !PlayerLogic::CurrentPlayer()) return;
   const auto saving = SaveBagCommand::Create(nullptr, playerInventory, savedIds);
@@ -116,9 +117,9 @@ void TopEquipmentCommand::OpenStartSlot() {
   ChangeCategory(slot == EquipmentSlot::None ? EquipmentSlot::Driver : slot, EquipmentLogic::AdditionalSlotKey(slot));
 }
 
-// ---- Choosing
+// ---- Selection
 
-// An optional slot of a custom bag lists the family of the club that it holds.
+// In a custom bag, an optional slot lists the family of its current club.
 void TopEquipmentCommand::ChangeCategory(EquipmentSlot slot, EquipmentSlot extraKey) {
   menuCommand->ChangeCategory(slot);
   EquipmentSlot key = slot;
@@ -184,7 +185,7 @@ RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(s
   co_return card;
 }
 
-// ---- The server
+// ---- Server requests
 
 RoutineOf<bool> TopEquipmentCommand::ReloadEquipment() {
   const bool isLoaded = co_await LoadEquipment();
@@ -204,14 +205,14 @@ static Ref<GetPlayerInventoryRequest> InventoryRequest() {
 static bool HasSlots(const GetPlayerInventoryRequest& request) {
   return request.response && !request.response->inventorySlots.empty();
 }
-// Nobody has asked for the new list: the screen stays as it is until that is there.
+// Reloads the equipment in the background when a rental expires.
 Routine TopEquipmentCommand::FollowRentals() {
   for (;;) {
     const DateTime end = playerInventory->NextRentalEnd();
     const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
     const auto inventory = playerInventory;
     co_await Until([=, this] { return playerInventory != inventory || (next <= DateTime::UtcNow() && !isBuying); });
-    if (playerInventory != inventory) continue;  // a purchase has brought it
+    if (playerInventory != inventory) continue;  // a purchase has already reloaded the equipment
     if (hasUnsavedChanges && !co_await SaveInSilence()) continue;
     const auto request = InventoryRequest();
     const bool isLoaded = co_await Send(this, request, inSilence) && HasSlots(*request);

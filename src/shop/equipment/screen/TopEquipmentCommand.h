@@ -12,8 +12,8 @@ class TopEquipmentMenuCommand;
 class TopShopDetailCardCommand;
 struct Item;
 
-// Choosing the clubs and the ball in the bag. Its three parts, the slots, the list and the inspector, speak to each
-// other only through it. The server hears of the changes when the player leaves, and after each purchase.
+// The screen for choosing the clubs and the ball in the bag. Its three parts (slots, list and inspector) communicate
+// only through this command. Changes are saved when the player leaves, and after each purchase.
 class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
  public:
   enum class Result { Back, ZazUraz };
@@ -22,11 +22,11 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   static Ref<TopEquipmentCommand> CreateWithoutZazUrazLink(
       BaseCommand* parent, EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver);
 
-  // For its parts
+  // Called by the parts
   const TopEquipmentInventory& PlayerInventory() const { return *playerInventory; }
   void ChangeCategory(EquipmentSlot slot, EquipmentSlot extraKey = EquipmentSlot::None);
   void ChangeInventoryAndInspector(EquipmentSlot key, EquipmentSlot extraKey);  // for the active slot
-  void ChangeSelectedItem(TopEquipmentItemEntry* entry);                        // none hides the inspector
+  void ChangeSelectedItem(TopEquipmentItemEntry* entry);                        // null hides the inspector
   void EquipItem(TopEquipmentItemEntry& entry);
   Routine PurchaseItem(std::shared_ptr<Item> item);
   void OnBackButton();
@@ -46,17 +46,17 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   void ShowEquipment();
   Routine FollowRentals();
   Routine SaveEquipment();
-  RoutineOf<bool> SaveInSilence();  // answers whether the server has all changes
+  RoutineOf<bool> SaveInSilence();  // true if the server has all changes
   RoutineOf<Ref<TopShopDetailCardCommand>> CreateDetailCard(std::shared_ptr<Item> item);
 
   EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver;
   bool showZazUrazLink = true;
-  bool isClientOverrideToSimpleMode = false;  // The server holds a custom bag, which the player has switched off.
+  bool isClientOverrideToSimpleMode = false;  // the server has a custom bag, which the player has switched off
   bool isBuying = false, isLeaving = false, hasUnsavedChanges = false;
 
   NavHandlePtr navHandle;
   std::shared_ptr<TopEquipmentInventory> playerInventory;
-  std::vector<std::string> savedIds;  // what the player's record held in the bag before any change
+  std::vector<std::string> savedIds;  // ids in the bag before any change
   Ref<TopEquipmentMenuCommand> menuCommand;
   Ref<TopEquipmentInventoryCommand> inventoryCommand;
   Ref<TopEquipmentInspectorCommand> inspectorCommand;

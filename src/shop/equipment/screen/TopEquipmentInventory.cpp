@@ -79,7 +79,7 @@ bool TopEquipmentInventory::IsEquippedClub(const Item& item) const {
       equipped, [&](const auto& slot) { return IsOptionalSlot(slot.first) && slot.second->id == item.id; });
 }
 
-// A club that lies in the slot of its companion kind is listed there as well as under its own.
+// The server may list a club under both keys, so duplicates are skipped.
 TopEquipmentInventory::Items TopEquipmentInventory::ItemsOf(EquipmentSlot key, EquipmentSlot extraKey) const {
   Items items;
   for (const EquipmentSlot kind : {key, extraKey}) {
@@ -102,7 +102,7 @@ std::string TopEquipmentInventory::BallIdToSave() const {
   return ball ? ball->gameObjectId : "";
 }
 
-// The store takes the slots in this order. Every id but the hybrid's has a comma behind it.
+// The store expects the slots in this order, and a comma after every id except the hybrid's.
 std::string TopEquipmentInventory::ClubIdsToSave() const {
   using enum EquipmentSlot;
   static constexpr std::pair<EquipmentSlot, const char*> slots[] = {

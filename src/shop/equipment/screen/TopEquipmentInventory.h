@@ -6,18 +6,18 @@
 
 struct Item;
 
-// The bag while the player changes it: what they own for each slot, and what lies in it. Making one also tells the
-// player's record which items they own.
+// The bag while the player changes it: the available items and the equipped item of each slot. The constructor also
+// updates the player's record of owned items.
 class TopEquipmentInventory {
  public:
   using Items = std::vector<std::shared_ptr<Item>>;
 
   explicit TopEquipmentInventory(const EquipmentInventory& reply);
 
-  std::shared_ptr<Item> Equipped(EquipmentSlot slot) const;  // absent for an empty slot
+  std::shared_ptr<Item> Equipped(EquipmentSlot slot) const;  // null if the slot is empty
   void EquipmentChange(const std::shared_ptr<Item>& item, EquipmentSlot slot);
-  DateTime NextRentalEnd() const;  // as far as it is known
-  bool HoldsEndedRental() const;   // in whose place the server puts what lay there before
+  DateTime NextRentalEnd() const;  // `Latest()` if there is none
+  bool HoldsEndedRental() const;   // the server then restores the slot's previous item
   bool HasChanged() const;
   bool IsInAnySlot(const Item& item) const;
   bool IsEquippedClub(const Item& item) const;  // in one of the optional slots
@@ -25,7 +25,7 @@ class TopEquipmentInventory {
   Items ItemsOf(EquipmentSlot key, EquipmentSlot extraKey) const;
   std::shared_ptr<Item> RecommendationItem(EquipmentSlot key) const;
 
-  // By the ids of the game
+  // Ids are `Item::gameObjectId`.
   std::string BallIdToSave() const;
   std::string ClubIdsToSave() const;
   std::vector<std::string> EquippedIds() const;

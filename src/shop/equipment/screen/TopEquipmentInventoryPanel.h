@@ -8,16 +8,16 @@
 class ClickListener;
 struct Item;
 
-// The cards for one slot: what lies in it, what the store recommends, and what else the player has for it. An optional
-// slot of a custom bag has the three families of clubs above them.
+// The cards for a slot: the equipped item, the store's recommendation and the player's other items. For an optional
+// slot of a custom bag, buttons above the cards select one of three club families.
 class TopEquipmentInventoryPanel final : public TopEquipmentPanel {
  public:
-  Ref<ClickListener> CreateClickListener();  // cards join it as they are made
+  Ref<ClickListener> CreateClickListener();  // also gets the cards created later
 
   void ChangeCategory(const TopEquipmentInventory& inventory, EquipmentSlot slot, EquipmentSlot key,
                       EquipmentSlot extraKey);
   void ChangeSubHeader(EquipmentSlot key);
-  // The kind that leads the list of a family's button, unless that family is shown already.
+  // Returns the main slot of the clicked family button, or nullopt if that family is already shown.
   std::optional<EquipmentSlot> OtherFamilyOf(const GameObject& clicked) const;
 
   TopEquipmentItemEntry* InitialItem() const;

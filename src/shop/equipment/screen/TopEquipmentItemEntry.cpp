@@ -62,7 +62,7 @@ void TopEquipmentItemEntry::SetColorVisuals(const Item& item) {
   if (isPurchasable) return ChangeColor(ColorLogic::TopShopSale);
   if (ItemLogic::IsBall(&item)) return ChangeColor(ColorLogic::TopShopGift);
   ItemEntry::SetColorVisuals(item);
-  if (rentalSection->IsActive()) rentalOrOwned->gameObject->SetActive(false);  // The time that is left says it, too.
+  if (rentalSection->IsActive()) rentalOrOwned->gameObject->SetActive(false);  // the rental timer already says so
 }
 
 void TopEquipmentItemEntry::SetWedgeAngle(const Item& item) {

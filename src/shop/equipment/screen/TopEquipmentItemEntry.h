@@ -2,14 +2,14 @@
 #include "shop/store/card/ItemEntry.h"
 #include "ui/widgets/TimerLabel.h"
 
-// The card of something that the player owns or rents for a slot, or of what the store recommends for it.
+// The card of an item that the player has for a slot, or that the store recommends.
 class TopEquipmentItemEntry final : public ItemEntry {
  public:
   void Init(const std::shared_ptr<Item>& item, bool isInSlot);
   void InitAsPurchasable(const std::shared_ptr<Item>& item);
 
   void SetSelected(bool isSelected) { selection->SetActive(isSelected); }
-  void SetInSlot(bool isInSlot);  // also in the item's record
+  void SetInSlot(bool isInSlot);  // also sets `isEquipped` of the item
   bool IsPurchasable() const { return isPurchasable; }
 
  private:

@@ -6,10 +6,10 @@
 class ClickListener;
 struct Item;
 
-// The button of a slot, which shows what lies in it.
+// A slot's button, which shows the equipped item.
 class EquipmentSlotButton final : public TemplateParts {
  public:
-  void SetSlot(const Item* item, const std::string& label);  // no item: it is empty
+  void SetSlot(const Item* item, const std::string& label);  // null: the slot is empty
 
   EquipmentSlot slotKey = EquipmentSlot::None;
   Part<DynamicButton> slotButton{this, "slotButton"};

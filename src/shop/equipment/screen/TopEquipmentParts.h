@@ -6,11 +6,11 @@
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
-// A part of the equipment screen: it owns one panel, and tells the screen what is clicked there.
+// A part of the equipment screen: owns one panel, and passes its clicks on to the screen.
 template <class Command, class Panel>
 class TopEquipmentPart : public TypedBaseCommand<Command> {
  public:
-  Ref<Panel> panel;  // while it runs
+  Ref<Panel> panel;  // null before the command runs
 
  protected:
   TopEquipmentCommand& Screen() const { return static_cast<TopEquipmentCommand&>(*this->Parent()); }
@@ -28,7 +28,7 @@ class TopEquipmentPart : public TypedBaseCommand<Command> {
   }
 };
 
-// The eight slots. The back key arrives here.
+// The eight slots. Also handles the back key.
 class TopEquipmentMenuCommand final : public TopEquipmentPart<TopEquipmentMenuCommand, TopEquipmentMenuPanel> {
  public:
   EquipmentSlot ActiveSlot() const { return activeSlot; }
@@ -40,7 +40,7 @@ class TopEquipmentMenuCommand final : public TopEquipmentPart<TopEquipmentMenuCo
   EquipmentSlot activeSlot = EquipmentSlot::Driver;
 };
 
-// What fits the active slot.
+// The items for the active slot.
 class TopEquipmentInventoryCommand final
     : public TopEquipmentPart<TopEquipmentInventoryCommand, TopEquipmentInventoryPanel> {
  private:

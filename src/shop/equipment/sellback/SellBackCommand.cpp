@@ -57,7 +57,7 @@ RoutineOf<bool> SellBackCommand::Confirm(SellBackData club) {
   co_return clicked->name == "Button_Sell_Item";
 }
 
-// Answers whether the screen stays open.
+// Returns whether the screen stays open.
 RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
   const auto request = New<SellItemsRequest>(std::vector{club.itemId});
   if (!co_await Send(this, request,

@@ -9,7 +9,7 @@ class SellBackPanel;
 struct BaseEvent;
 struct SellBackData;
 
-// Sells spare clubs back to the store, one at a time. The server says what they bring, and reports the new balance.
+// Sells spare clubs back to the store, one at a time. The server sets the prices and reports the new balance.
 class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
  public:
   enum class Result { None, ItemSold };
@@ -21,7 +21,7 @@ class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
   void SetLockInputInternal(bool isLocked) override;
 
   RoutineOf<bool> LoadSellableItems();
-  RoutineOf<std::optional<SellBackData>> ChooseItem();  // none when the list is out of date
+  RoutineOf<std::optional<SellBackData>> ChooseItem();  // nullopt if the list is outdated
   RoutineOf<bool> Confirm(SellBackData club);
   RoutineOf<bool> Sell(SellBackData club);
 
@@ -29,7 +29,7 @@ class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
   Routine ShowCredits();
   void OnEventReceived(const BaseEvent& event);
 
-  std::optional<std::vector<SellableItem>> sellableItems;  // absent when they must be loaded
+  std::optional<std::vector<SellableItem>> sellableItems;  // nullopt: must be loaded
   Ref<SellBackPanel> sellBackPanel;
   Ref<SellBackConfirmationPanel> sellBackConfirmationPanel;
   Ref<ClickListener> clicks;  // of the panel in front

@@ -7,7 +7,6 @@
 
 class ClickListener;
 
-// Asks whether a club is really to be sold.
 class SellBackConfirmationPanel final : public BasePanel {
  public:
   void Init(const SellBackData& club);

@@ -25,7 +25,7 @@ SellBackData SellBackData::Of(const SellableItem& sellable) {
   data.itemPrice = sellable.sellPrice;
   data.isEquipped = sellable.isEquipped;
   if (const auto set = EquipmentDefRepository::FindClubSet(item.name)) {
-    // The store names the picture of a single iron, beside which that of its set lies.
+    // The store gives the picture of a single iron. The set's picture differs only by "ironset" in its name.
     const bool showsOneIron = set->clubClass == "Iron" && item.imageGame.find("ironset") == std::string::npos;
     data.imageUrl = showsOneIron ? ReplaceAll(item.imageGame, "iron", "ironset") : item.imageGame;
     data.category = SellBackCategoryOf(set->clubClass);

@@ -5,11 +5,11 @@
 
 struct SellableItem;
 
-// A club or a set as the list of sales shows it.
+// A club or set in the list of items to sell.
 struct SellBackData {
   enum class Category { None, Driver, Wood, Hybrid, Iron, Wedge, Putter };
 
-  static SellBackData Of(const SellableItem& sellable);  // of no category when it is neither
+  static SellBackData Of(const SellableItem& sellable);  // `category` is None unless it is a club or set
 
   Category category = Category::None;
   Guid itemId;

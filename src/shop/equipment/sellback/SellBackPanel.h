@@ -8,7 +8,7 @@
 
 class ClickListener;
 
-// A club with what it would bring. One that is in the bag can't be sold.
+// A club with its selling price. Equipped clubs can't be sold.
 class SellBackEntry final : public TemplateParts {
  public:
   void Init(const SellBackData& data);
@@ -33,7 +33,7 @@ struct SellBackHeaderGrid final : TemplateParts {
   Part<GameObject> itemsGrid{this, "itemsGrid"};
 };
 
-// What the store would take back, by category, the dearest first.
+// Lists the clubs that the store buys back, by category, the most expensive first.
 class SellBackPanel final : public BasePanel {
  public:
   void Init(const std::vector<SellableItem>& items);

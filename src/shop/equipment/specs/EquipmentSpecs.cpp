@@ -14,7 +14,7 @@
 namespace {
 constexpr float kUnlimitedDurability = -1;
 
-// An entry without a definition has no statistics.
+// Returns empty statistics for an entry without a definition.
 BallSetDef::InventoryDisplay BallStatsOf(const PlayerInventory::InventoryData& entry) {
   const auto* ball = dynamic_cast<const PlayerInventory::BallData*>(&entry);
   return ball && ball->ballSetDef ? ball->ballSetDef->inventoryDisplay : BallSetDef::InventoryDisplay();
@@ -87,7 +87,7 @@ void EquipmentBallSpecs::ShowCompareSpecs(const Entry& single, const Entry& comp
   durability->ShowDifference(longer, DurabilityText(longer));
 }
 
-// The figures of a set are its own, its bars those of its first club.
+// For a set, the labels show its own statistics, and the bars those of its first club.
 void EquipmentClubSpecs::ShowSingleSpecs(const Entry& single) {
   const auto set = FindSetDefOf(single);
   const auto figures = ClubStatsOf(single), bars = ClubDefOf(single).inventoryDisplay;

@@ -3,14 +3,14 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 
-// One statistic: its figure, and a bar where the template has one. Nothing in the game uses it yet.
+// A statistic with its value, and a bar if the template has one. Nothing in the game uses it yet.
 class EquipmentSpecRow final : public TemplateParts {
  public:
   void Show(float value);
   void ShowText(const std::string& text);
   void ShowBar(float value);
   void ShowDifference(float difference);
-  void ShowDifference(float difference, const std::string& text);  // unseen for 0 and for -1, which means "unlimited"
+  void ShowDifference(float difference, const std::string& text);  // hidden for 0 and for -1 (unlimited)
 
   Part<ProgressBar> slider{this, "slider", Optional};
 
@@ -64,7 +64,7 @@ class EquipmentPutterSpecs final : public EquipmentBaseSpecs {
   Part<EquipmentSpecRow> balance{this, "balance"}, meterSpeed{this, "meterSpeed"};
 };
 
-// The clubs of the set that is being bought, whichever entry it is given. Nothing in the game uses it yet.
+// Lists the clubs of `ZazUrazLogic::purchaseItem`, and ignores the given entry. Nothing in the game uses it yet.
 class EquipmentClubSetSpecs final : public EquipmentBaseSpecs {
  public:
   void ShowSingleSpecs(const Entry& single) override;

@@ -3,19 +3,19 @@
 #include "shop/equipment/specs/EquipmentSpecs.h"
 #include "ui/BasePanel.h"
 
-// The statistics of a ball, a club or a set, or the differences between two. Another template holds it with
-// <use file="Equipment/EquipmentSpecsPanel" field="…"/>: 420 wide, up to 300 high, for ink and chalk alike.
+// The statistics of a ball, a club or a set, or the differences between two. Other templates include the panel with
+// <use file="Equipment/EquipmentSpecsPanel" field="…"/>: 420 wide, up to 300 high, for dark and light backgrounds.
 // Nothing in the game uses it yet.
 class EquipmentSpecsPanel final : public BasePanel {
  public:
   static constexpr int minSliderValue = 0, maxSliderValue = 8;
-  static float ClampSpecSlider(float value) { return value / (minSliderValue + maxSliderValue); }  // may pass 1
+  static float ClampSpecSlider(float value) { return value / (minSliderValue + maxSliderValue); }  // may exceed 1
 
   void UpdateSpecsView(const PlayerInventory::Entry& entry, const PlayerInventory::Entry& compareWith = nullptr);
   void Visibility(bool show);  // fades it in or out
   void HideAllSpecPanels() { ShowOnly(nullptr); }
 
-  bool isPurchaseFlow = false;  // Then it keeps its views when it starts.
+  bool isPurchaseFlow = false;  // keeps the views visible on start
 
  private:
   void Started() override;

@@ -15,7 +15,7 @@ PANEL(CreateBoostRemainingTimePanel, BoostRemainingTimePanel, "BoostRemainingTim
 struct BoostRemainingTimePanel::Boost {
   std::string name, pictureUrl;
   std::optional<DateTime> end;
-  std::string usesLeft;  // of what has no end
+  std::string usesLeft;  // for boosts without an end
 };
 
 std::vector<BoostRemainingTimePanel::Boost> BoostRemainingTimePanel::FindBoosts() {

@@ -7,7 +7,7 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
-// What helps the player for a time, with what each has left: power-ups, the sponsor, better gear.
+// Lists the active boosts with their remaining time or uses: power-ups, the sponsor, better gear.
 class BoostRemainingTimePanel final : public BasePanel {
  public:
   Event<void()> OnDisplayBoostClose;  // however it was closed
@@ -24,7 +24,7 @@ class BoostRemainingTimePanel final : public BasePanel {
     void Show(const Boost& boost);
 
    private:
-    void ShowState(const std::string& text);  // in place of a time
+    void ShowState(const std::string& text);  // replaces the timer
 
     Part<GUIStreamedTexture> image{this, "image"};
     Part<Label> nameLabel{this, "nameLabel"};

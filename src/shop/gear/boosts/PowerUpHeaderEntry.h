@@ -2,7 +2,7 @@
 #include "engine/object/GameObject.h"
 #include "shop/gear/PowerUpItem.h"
 
-// Tells which power-up a picture of the header stands for.
+// Holds the power-up that an icon in the header stands for.
 class PowerUpHeaderEntry final : public Component {
  public:
   PowerUpItem powerUpItem;

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
 
-// One place in a strip of boosts.
+// An icon in a strip of boosts.
 class PowerEntry final : public TemplateParts {
  public:
   void Show(const std::string& iconUrl);
@@ -13,12 +13,12 @@ class PowerEntry final : public TemplateParts {
 };
 
 namespace PanelLogic {
-// Shows the player's boosts of experience in as many places as there are. False: the player has none.
+// Shows the player's XP boosts in the given icons. Returns false if there are none.
 bool DisplayPowerUps(const std::vector<Ref<PowerEntry>>& powerUps);
 void CleanTextures(const std::vector<Ref<PowerEntry>>& powerUps);
 }  // namespace PanelLogic
 
-// Takes the power-ups from the player that have run out. A membership stays, to be renewed.
+// Removes expired power-ups from the player, except memberships, which can be renewed.
 class ObjectTimer final : public Component {
   void Update() override;
 };

@@ -49,7 +49,7 @@ void PurchaseSlowBoostCommand::OpenOffer() {
   clicks = slowBoostPanel->CreateClickListeners();
 }
 
-// A touch on the course counts as a click on the command itself.
+// A touch on the course counts as a click on the command's own object, which ends the offer.
 void PurchaseSlowBoostCommand::OnMessage(std::string_view message, const std::any&) {
   if (message == "OnPress" && !isBuying) clicks->FakeClick(gameObject);
 }

@@ -10,7 +10,7 @@ class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoost
  public:
   enum class Result { None, Active };
 
-  Weak<PurchaseSlowBoostPanel> slowBoostPanel;  // given by its creator
+  Weak<PurchaseSlowBoostPanel> slowBoostPanel;  // set by the caller
   Result result = Result::None;
 
  private:

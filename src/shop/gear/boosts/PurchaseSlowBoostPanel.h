@@ -14,7 +14,7 @@ class PurchaseSlowBoostPanel final : public BasePanel {
 
   void SetMode(Mode to, const PowerUpDef& def);
   void OpenPanel(bool open);
-  void Reset();  // closed at once
+  void Reset();  // closes without animation
   Ref<ClickListener> CreateClickListeners() const;
 
   Mode mode = Mode::Credits;

@@ -5,17 +5,17 @@ class SponsorshipPackOpeningCommand;
 struct GearPurchaseEvent;
 struct Item;
 
-// Packs of gear that the store has sold. The game server announces them, which may take a while. They belong to the
-// flow on whose object they are:
+// Gear packs bought in the store. The game server announces them, which may take a while. Add the component to the
+// object of the purchase flow:
 //   co_await packs->Await();
 //   co_await packs->Open();
 class BoughtPacks final : public Component {
  public:
-  void Take(const GearPurchaseEvent& event, const Item* soldAs);  // the last ones take the place of others
+  void Take(const GearPurchaseEvent& event, const Item* soldAs);  // replaces packs that aren't open yet
   bool AreThere() const { return bool(opening); }
 
-  Routine Await();  // or until they are overdue
-  // Opens them, and brings the player's gear up to date. Of overdue ones the player is told where they will turn up.
+  Routine Await();  // at most `gearPurchaseTimeout` seconds
+  // Opens the packs and reloads the player's gear. After a timeout, tells the player where the packs will appear.
   Routine Open();
 
  private:

@@ -5,7 +5,7 @@
 
 struct ItemInboxShootoutPrize;
 
-// Shows all that one award has brought in a single reveal. Fill it, then run it. Balances are the caller's business.
+// Shows all rewards that were added in a single reveal. The caller updates the balances.
 class MultiPackOpeningCommand final : public PackOpeningCommand {
  public:
   static Ref<MultiPackOpeningCommand> Create(BaseCommand* parent);
@@ -14,10 +14,10 @@ class MultiPackOpeningCommand final : public PackOpeningCommand {
   void AddEquipment(const std::string& itemId, std::int32_t count) { award.AddEquipment(itemId, count); }
   void AddCoinAward(std::int64_t coins) { award.coinAward += coins; }
   void AddCreditAward(std::int64_t credits) { award.creditAward += credits; }
-  void AddReward(const Reward& reward);  // items, gear and packs; coins and credits come through the two above
+  void AddReward(const Reward& reward);  // items, gear and packs; for coins and credits use the functions above
   void AddShowdownPrizes(const ItemInboxShootoutPrize& prize);
 
-  bool hasShownAnything = false;  // Some awards have no card: experience, or days of a membership.
+  bool hasShownAnything = false;  // false if no reward has a card, as with XP or membership days
 
  private:
   Routine RunInternal() override;

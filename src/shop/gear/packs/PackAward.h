@@ -4,7 +4,7 @@
 
 #include "net/records/SponsorPackData.h"
 
-// One card of a reveal.
+// The types of rewards in a reveal. Each reward has one card.
 struct EquipmentReward {
   std::string itemId;
   std::int32_t count = 0;
@@ -20,13 +20,13 @@ using RewardItem = std::variant<SponsorPackData::ApparelItem, EquipmentReward, C
 // The packs of one tier, which share a box.
 struct BoxData {
   SponsorPackData::PackTier tier = SponsorPackData::PackTier::Bronze;
-  std::string sponsorCode;  // of the first of them
+  std::string sponsorCode;  // of the first pack
   std::int32_t count = 0;
 };
 
-// All that one award brings, with like things merged.
+// All rewards of an award, with equal ones merged.
 struct PackAward {
-  std::vector<SponsorPackData::ApparelItem> apparelItems;  // in the order in which they were first met
+  std::vector<SponsorPackData::ApparelItem> apparelItems;  // in the order of their first occurrence
   std::vector<EquipmentReward> equipmentItems;
   std::map<SponsorPackData::PackTier, BoxData> tiers;
   std::int64_t coinAward = 0, creditAward = 0;

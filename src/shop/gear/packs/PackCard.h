@@ -3,7 +3,7 @@
 #include "engine/ui/motion/Tween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// What the cards of a reveal share: each slides in face down, turns over, and moves up for the next one.
+// Base class of the cards in a reveal. A card slides in face down, turns over, and moves up for the next one.
 class PackCard : public TemplateParts {
  public:
   static constexpr int verticalTweenValue = 106;
@@ -25,6 +25,6 @@ class PackCard : public TemplateParts {
   float Duration(float usual) const { return isAccelerated ? acceleratedDurationValue : usual; }
 
   Part<GameObject> leaf{this, "leaf"}, back{this, "back"};
-  int row = 0;  // from the lowest
+  int row = 0;  // 0: the lowest
   bool isAccelerated = false;
 };

@@ -30,7 +30,7 @@ Routine PackOpeningCommand::WaitForClick() {
   clicks->DetachAll();
 }
 
-// While the cards come, the skip section is all that can be clicked.
+// During the reveal, only the skip section can be clicked.
 Routine PackOpeningCommand::AllowAcceleratedAnimations() {
   co_await WaitForClick();
   packOpeningPanel->AccelerateAnimations();
@@ -43,7 +43,7 @@ void PackOpeningCommand::HandOver(std::size_t count) {
   GearLogic::HandleSponsorPackItems(opened);
 }
 
-// A reveal that was cut short has brought its cards all the same.
+// If the reveal is interrupted, the player still gets the cards.
 void PackOpeningCommand::Destroyed() {
   if (packOpeningPanel && !packs.empty()) HandOver(packs.size());
 }

@@ -6,17 +6,17 @@
 
 class SponsorPackOpeningPanel;
 
-// What both ways to open packs share. They only show what the server has granted, and add the cards to the player's
-// gear progress, once, however they end. So whoever loads that progress anew does so afterwards, never before.
+// Base class of the commands that open packs. They show what the server has already granted, and add the cards to the
+// local gear progress once, even if interrupted. Reload that progress only afterwards, or the cards count twice.
 class PackOpeningCommand : public BaseCommand {
  protected:
-  // From the entrance of the box that the panel was given, to the click after its last card.
+  // Runs from the entry of the box until the click after the last card.
   Routine OpenAndReveal(Routine reveal);
   Routine CloseBox();
-  void HandOver(std::size_t count);  // the first of `packs`
+  void HandOver(std::size_t count);  // adds the cards of the first `count` packs to the gear progress
   void Destroyed() override;
 
-  std::deque<SponsorPackData> packs;  // whose cards the player hasn't got yet
+  std::deque<SponsorPackData> packs;  // packs whose cards haven't been added yet
   Ref<SponsorPackOpeningPanel> packOpeningPanel;
 
  private:

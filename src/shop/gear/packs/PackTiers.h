@@ -7,6 +7,6 @@ namespace PackTiers {
 using PackTier = SponsorPackData::PackTier;
 
 Color ColorOf(PackTier tier);
-std::size_t BoxRank(PackTier tier);      // which of the four boxes it comes in, from 0
+std::size_t BoxRank(PackTier tier);      // index of the tier's box model, 0 to 3
 std::string DisplayName(PackTier tier);  // localised
 }  // namespace PackTiers

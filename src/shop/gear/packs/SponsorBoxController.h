@@ -7,13 +7,14 @@
 class BundleLoader;
 class Texture;
 
-// The little scene in which one to three boxes are opened. What it does goes from box to box, a moment apart.
+// The scene in which one to three boxes are opened. Animations and effects start `animationDelay` seconds apart, box by
+// box.
 class SponsorBoxController final : public TemplateParts {
  public:
-  // One box. It has a model for each of four ranks, of which one shows.
+  // A box with one model for each of four ranks, of which only one is visible.
   class BoxWrapper final : public TemplateParts {
    public:
-    void SetTier(SponsorPackData::PackTier tier);  // with the template's plain look
+    void SetTier(SponsorPackData::PackTier tier);  // resets the textures
     void SetTextures(BundleLoader& look);
 
     Part<Animation> animator{this, "animator"};

@@ -3,7 +3,7 @@
 #include "data/AssetRef.h"
 #include "net/records/SponsorPackData.h"
 
-// The boxes that packs of gear come in, and how good the packs of each coin room get: "sponsorPackConfig.xml".
+// The assets of gear pack boxes, and the highest pack tier of each coin room, from "sponsorPackConfig.xml".
 struct SponsorPackAssetConfig {
   static constexpr const char* XmlName = "sponsorPackAssetConfig";
 

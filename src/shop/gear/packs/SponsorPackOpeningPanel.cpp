@@ -46,7 +46,7 @@ void SponsorPackOpeningPanel::InitWithoutTier(const SponsorPackData& pack) {
 
 void SponsorPackOpeningPanel::SetBoxes(const std::string& title, std::vector<BoxData> shown) {
   boxData = std::move(shown);
-  // An award without packs comes in a box all the same.
+  // An award without packs needs a box, too.
   if (boxData.empty()) boxData.push_back({SponsorPackData::PackTier::Bronze, "None"});
   if (!boxController) {
     boxController = SponsorBoxController::Create(int(boxData.size()));
@@ -62,7 +62,7 @@ void SponsorPackOpeningPanel::SetBoxes(const std::string& title, std::vector<Box
   Offer(Choice::Nothing);
 }
 
-// A tap anywhere does what the button does that is shown.
+// `tapArea` covers the screen and stands in for the visible button.
 void SponsorPackOpeningPanel::Offer(Choice choice) {
   buttonGeneric->gameObject->SetActive(choice == Choice::Button);
   skipSection->gameObject->SetActive(choice == Choice::Skip);
@@ -185,7 +185,7 @@ Routine SponsorPackOpeningPanel::RevealReputation(std::int32_t reputation, Spons
   revealedReputation += reputation;
   const int shownBefore = shownSponsors;
   while (const auto sponsor = SponsorLogic::GetUnlockedSponsor(revealedReputation, shownSponsors)) {
-    if (shownSponsors++ > shownBefore) co_await Seconds(sponsorInterval);  // They share the card.
+    if (shownSponsors++ > shownBefore) co_await Seconds(sponsorInterval);  // several sponsors share the card
     co_await card->ShowSponsorUnlock(*sponsor);
     AdjustHelper::TrackEvent(Format("Apparel_UnlockedSponsor{0}", {SponsorLogic::SponsorIndex(*sponsor) + 1}));
   }
@@ -198,7 +198,7 @@ Routine SponsorPackOpeningPanel::MakeRoom() {
   co_await cards.back()->PositionForNextItem();
 }
 
-// The first cards of a long reveal have moved out of sight.
+// Lets the player scroll back to cards that have moved out of sight.
 Routine SponsorPackOpeningPanel::AllowScrolling() {
   co_await NextFrame();
   itemScrollView->InvalidateBounds();

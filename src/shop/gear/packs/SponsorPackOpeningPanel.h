@@ -14,7 +14,7 @@ class PackCard;
 class SoundSource;
 class SponsorBoxController;
 
-// A box drops in, a tap opens it, and its cards come one after the other.
+// Shows a box that the player opens with a tap, and then reveals its cards one by one.
 class SponsorPackOpeningPanel : public BasePanel {
  public:
   void Init(const SponsorPackData& pack);
@@ -25,7 +25,7 @@ class SponsorPackOpeningPanel : public BasePanel {
   Routine RevealItems(SponsorPackData pack);
   Routine ClosePack();
   void ClearEntries();
-  void AccelerateAnimations();  // for as long as the panel lives
+  void AccelerateAnimations();  // stays on for all later packs
 
   Ref<ClickListener> CreateClicklistener() const;
   void ShowButton() { Offer(Choice::Button); }
@@ -66,8 +66,8 @@ class SponsorPackOpeningPanel : public BasePanel {
   Ref<SponsorBoxController> boxController;
   std::vector<Ref<PackCard>> cards;  // in the order in which they came
   Weak<SoundSource> loopAudioSource;
-  std::int32_t revealedReputation = 0;  // The player's own counts it only later.
-  int shownSponsors = 0;                // that it has brought
+  std::int32_t revealedReputation = 0;  // not yet part of the player's reputation
+  int shownSponsors = 0;                // unlocked by `revealedReputation`
   bool wantsAcceleratedAnimations = false;
 };
 

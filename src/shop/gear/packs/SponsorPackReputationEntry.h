@@ -6,7 +6,7 @@
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/packs/PackCard.h"
 
-// The last card of a reveal: the reputation that the packs have brought, and the sponsor whom it has won over.
+// The last card of a reveal: the reputation gained, and the sponsors that it unlocks.
 class SponsorPackReputationEntry final : public PackCard {
  public:
   void Init(SponsorPackData::PackTier tier, std::int32_t reputation);

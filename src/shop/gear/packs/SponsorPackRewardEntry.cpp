@@ -114,7 +114,7 @@ Routine SponsorPackRewardEntry::AnimateIn() {
   co_await CountCards();
 }
 
-// The bar shakes when more cards are of no use.
+// The bar shakes if the gear needs no further cards.
 Routine SponsorPackRewardEntry::CountCards() {
   currentCardCount += apparelItem->quantity;
   const bool showsLevel = apparelItem->levelChange;

@@ -9,7 +9,7 @@
 #include "shop/gear/packs/PackAward.h"
 #include "shop/gear/packs/PackCard.h"
 
-// The card of one reward. That of a piece of gear tells how near its next level has come.
+// The card of a reward. For gear, it also shows the progress to the next level.
 class SponsorPackRewardEntry final : public PackCard {
  public:
   void Init(const SponsorPackData::ApparelItem& won);
@@ -49,8 +49,8 @@ class SponsorPackRewardEntry final : public PackCard {
   Part<ParticleSystem> sparks{this, "sparks"};
   Part<CoinAward> coinAward{this, "coinAward"};
 
-  std::optional<SponsorPackData::ApparelItem> apparelItem;  // absent on the card of anything else
+  std::optional<SponsorPackData::ApparelItem> apparelItem;  // set only for gear
   std::optional<GearConfig::UpgradeCost> upgradeCost;
   std::int32_t currentLevel = 1, currentCardCount = 0;
-  bool isSpecial = false;  // new, or rarer than most
+  bool isSpecial = false;  // new, or not of common rarity
 };

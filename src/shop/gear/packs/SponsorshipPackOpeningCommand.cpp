@@ -18,7 +18,7 @@ Ref<SponsorshipPackOpeningCommand> SponsorshipPackOpeningCommand::CreateWithoutS
 
 Routine SponsorshipPackOpeningCommand::RunInternal() {
   packOpeningPanel = Own(CreateSponsorPackOpeningPanel());
-  // A card tells how many the player had before it, so each pack is handed over between its reveal and the next.
+  // Cards show the player's previous card count, so each pack is handed over before the next reveal.
   for (; !packs.empty(); HandOver(1)) {
     const SponsorPackData pack = packs.front();
     if (pack.apparelItems.empty()) {

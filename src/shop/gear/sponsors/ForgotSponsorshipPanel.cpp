@@ -26,7 +26,7 @@ void ForgotSponsorshipPanel::RefreshState() {
   refreshPriceLabel->SetText(ToText(SponsorLogic::SponsorshipActivationCost(), "N0"));
 }
 
-// The price falls while the player thinks about it, until the sponsorship is free.
+// The price falls over time, until the sponsorship is free of charge.
 void ForgotSponsorshipPanel::Update() {
   if (!isInGame || !refreshButton->gameObject->IsActive()) return;
   if (SponsorLogic::IsSponsorshipAvailable()) SponsorLogic::CheckSponsorExpired();

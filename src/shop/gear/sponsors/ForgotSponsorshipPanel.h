@@ -8,7 +8,7 @@
 
 class ClickListener;
 
-// Reminds a player who begins a game for coins without a sponsor. Outside a game it only holds the preferences.
+// Offers a sponsor to a player who starts a coin game without one. Outside a game, shows only the preferences.
 class ForgotSponsorshipPanel final : public BasePanel {
  public:
   void Init(bool inGame);

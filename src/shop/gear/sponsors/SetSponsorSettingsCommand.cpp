@@ -24,7 +24,7 @@ static bool IsBeforeFirstShot() {
   return GameLogic::CurrentHoleIndex() == 0 && own && own->totalScore == 0 && !own->GetLastShotResult();
 }
 
-// A game begins anew whenever a player comes back to it, perhaps with a client that has started since.
+// Saved in the settings, because the player may rejoin a game after restarting the client.
 static bool WasAskedInThisGame() {
   return Settings::Text(PlayerPrefsKey::gameWithSponsorQuestion) == GameLogic::Game().gameId;
 }
@@ -62,7 +62,7 @@ SetSponsorSettingsCommand::Result SetSponsorSettingsCommand::AutomaticAction() {
   return option == OptionsLogic::AutoActivateOption::PurchaseUse ? Result::AutoPurchased : Result::NotUsed;
 }
 
-// Who has asked for nothing automatic is offered a sponsorship that costs credits only once a day.
+// Without automatic activation, a sponsorship that costs credits is offered at most once a day.
 bool SetSponsorSettingsCommand::WasRemindedRecently() {
   const bool isAutomatic = OptionsLogic::SponsorActivateOption() != OptionsLogic::AutoActivateOption::None;
   if (isAutomatic || SponsorLogic::CanBeActivated() || !SponsorLogic::HasCooldownDate()) return false;
@@ -76,12 +76,12 @@ Routine SetSponsorSettingsCommand::Ask(bool inGame) {
   const Ref<::Run> timer = SessionLogic::IsMultiplayerGame() ? StartRoutine(CountDown()) : nullptr;
   const auto clicks = sponsorSettingsPanel->CreateClickListener();
   const Ref<GameObject> clicked = co_await clicks->NextOrBack();
-  if (timer) timer->Stop();  // it mustn't end the command while the player's credits are on their way
+  if (timer) timer->Stop();  // must not end the command during the purchase
   if (clicked->name == "ButtonRefreshSponsor" || clicked->name == "ButtonActivateSponsor")
     co_await Activate(Result::ManuallyUpdated);
 }
 
-// The other players don't wait for ever.
+// Limits the time to answer, because the other players are waiting.
 Routine SetSponsorSettingsCommand::CountDown() {
   constexpr double timerDelay = 0.5;
   const SteadyTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(secondsToAnswer);

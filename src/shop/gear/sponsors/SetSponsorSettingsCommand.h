@@ -3,13 +3,14 @@
 
 class ForgotSponsorshipPanel;
 
-// Before the first shot of a game for coins: takes the last sponsor again if the player's preferences say so, and
+// Runs before the first shot of a coin game. Activates the last sponsor again if the player's preferences allow it, and
 // otherwise asks.
 class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettingsCommand> {
  public:
   enum class Result { NotUsed, ManuallyUpdated, AutoActivated, AutoPurchased };
 
-  static Ref<SetSponsorSettingsCommand> Create(BaseCommand* parent, double secondsToAnswer);  // while others wait
+  // `secondsToAnswer` applies only to multiplayer games.
+  static Ref<SetSponsorSettingsCommand> Create(BaseCommand* parent, double secondsToAnswer);
   static bool CanSelectSponsor();
 
   Result result = Result::NotUsed;

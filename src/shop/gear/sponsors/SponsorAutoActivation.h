@@ -4,7 +4,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// Announces the sponsor who was activated without asking, and what that has cost.
+// Announces an automatically activated sponsor and its cost.
 class SponsorAutoActivation final : public BasePanel {
  public:
   Routine AnimateInAndWait(bool purchased, std::int32_t cost);

@@ -10,7 +10,7 @@
 
 class ClickListener;
 
-// All sponsors with their state, and on a second tab how they are activated without asking.
+// Lists all sponsors with their state. A second tab has the preferences for automatic activation.
 class SponsorChoosePanel final : public BasePanel {
  public:
   Event<void()> OnTimerComplete;  // a sponsorship has ended, or the wait for the next one
@@ -20,9 +20,9 @@ class SponsorChoosePanel final : public BasePanel {
   void UpdateTab();
   Ref<ClickListener> CreateClicklistener() const;
 
-  Part<Button> backButton{this, "backButton"}, sponsorButton{this, "sponsorButton"};  // the latter: to the wardrobe
+  Part<Button> backButton{this, "backButton"}, sponsorButton{this, "sponsorButton"};  // the latter opens the wardrobe
 
-  // What the tutorial points at, in the first row
+  // Targets of the tutorial's pointer, in the first row
   SponsorshipEntry* FirstEntry() const;
   GameObject* FTEEntryReferenceObject() const;
   GameObject* FTEActivateReferenceObject() const;

@@ -3,10 +3,10 @@
 
 class BaseCommand;
 
-// Whether a sponsor is activated, and paid for, without asking.
+// Switches for activating, and paying for, a sponsor automatically.
 class SponsorPreferences final : public AutoActivateSwitches {
  public:
-  static Ref<BaseCommand> CreateSaveCommand(BaseCommand* parent);  // tells the server what the player has chosen
+  static Ref<BaseCommand> CreateSaveCommand(BaseCommand* parent);  // saves the choice on the server
 
  private:
   Option Chosen() const override { return OptionsLogic::SponsorActivateOption(); }

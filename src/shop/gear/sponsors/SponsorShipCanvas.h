@@ -5,7 +5,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/widgets/TimerLabel.h"
 
-// A tile that tells how the player's sponsorship stands, for screens that lead to the sponsors. Its template is
+// A tile with the state of the player's sponsorship, for screens that link to the sponsors. Its template is
 // "Sponsors/SponsorShipCanvas". Nothing in the game uses it yet.
 class SponsorShipCanvas final : public TemplateParts {
  public:

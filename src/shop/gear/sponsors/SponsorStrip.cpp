@@ -4,7 +4,7 @@
 #include "shop/gear/SponsorLogic.h"
 
 void SponsorStrip::Created() {
-  // One of the two can be seen, and counts.
+  // Only the visible one of the two counts down.
   for (TimerLabel* timer : {&*timerLabel, &*nextTimerLabel}) {
     timer->onTimerComplete.Add(this, [this] { Init(isOffered); });
   }
@@ -23,7 +23,7 @@ void SponsorStrip::Init(bool offered) {
   SetTimer(isWaiting ? SponsorLogic::SponsorshipNextTime() : SponsorLogic::SponsorshipEndTime());
 }
 
-// A time that has passed would end at once, and begin again.
+// Ignores a past time, whose timer would complete and restart endlessly.
 void SponsorStrip::SetTimer(const std::optional<DateTime>& end) {
   const bool isRunning = end && *end > DateTime::UtcNow();
   timerParent->SetActive(isRunning);

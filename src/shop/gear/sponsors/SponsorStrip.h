@@ -3,11 +3,11 @@
 #include "engine/ui/controls/Button.h"
 #include "ui/widgets/TimerLabel.h"
 
-// The player's sponsor beside a game for coins: who it is and for how long, or the way to one. Its template is
-// `Sponsors/SponsorStrip`; any of the buttons leads to the sponsors.
+// The player's sponsor and its remaining time next to a coin game, or a link to the sponsors. Its template is
+// `Sponsors/SponsorStrip`; all buttons open the sponsor screen.
 class SponsorStrip final : public TemplateParts {
  public:
-  void Init(bool isOffered);  // nothing shows while it isn't; afterwards it follows the sponsorship by itself
+  void Init(bool isOffered);  // false hides the buttons; the strip updates itself when a timer ends
   std::vector<Button*> Buttons() const { return {&*buttonSponsorActivate, &*buttonNextSponsor, &*buttonActiveSponsor}; }
 
   Part<Button> buttonSponsorActivate{this, "buttonSponsorActivate"};

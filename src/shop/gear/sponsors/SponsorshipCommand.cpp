@@ -99,7 +99,7 @@ Routine SponsorshipCommand::EditApparel() {
   Exit();
 }
 
-// Nobody waits for these two saves. They have no parent, so that they are completed when the screen has gone.
+// These two saves have no parent, so that they finish after the screen has closed.
 void SponsorshipCommand::OnHeaderButton() {
   if (avatarAndApparelCommand) return;
   StartRoutine(EditApparel());

@@ -9,7 +9,7 @@ class SponsorChoosePanel;
 // The screen on which the player chooses a sponsor.
 class SponsorshipCommand final : public TypedBaseCommand<SponsorshipCommand> {
  public:
-  enum class Result { None, Zazuraz, ViewedFTE, CountryClub };  // where the wardrobe has sent the player
+  enum class Result { None, Zazuraz, ViewedFTE, CountryClub };  // the next screen, if chosen in the wardrobe
 
   static Ref<SponsorshipCommand> Create(BaseCommand* parent, const SponsorshipDeepLink& link);
 

@@ -59,14 +59,14 @@ void SponsorshipEntry::RefreshState() {
   Update();
 }
 
-// A tap on the description mustn't sign a contract.
+// While the description is shown, a tap on the row must not activate the sponsor.
 void SponsorshipEntry::ShowInfo(bool isShown) {
   infoSection->SetActive(isShown);
   stateSection->SetActive(!isShown);
   gameObject->Find<Collider>()->SetEnabled(state == State::Free && !isShown);
 }
 
-// The price falls as the wait goes by.
+// The price falls with the remaining waiting time.
 void SponsorshipEntry::Update() {
   if (state != State::Waiting) return;
   refreshNowFor->SetText(ToText(SponsorLogic::SponsorshipActivationCost(), "N0"));

@@ -10,12 +10,12 @@
 class ClickListener;
 class Widget;
 
-// The row of one sponsor: locked, on the way to being unlocked, to be had, or active.
+// The row of a sponsor: locked, next to unlock, available, or active.
 class SponsorshipEntry final : public TemplateParts {
  public:
   void Init(const SponsorDef& def);
   void RefreshState();
-  void AttachTo(ClickListener& clicks) const;  // whatever chooses this sponsor
+  void AttachTo(ClickListener& clicks) const;  // everything that selects this sponsor
 
   SponsorDef sponsorDef;
   Part<TimerLabel> remainingTimer{this, "remainingTimer"};

@@ -2,13 +2,13 @@
 #include "data/images/GUIStreamedTexture.h"
 #include "ui/widgets/TimerLabel.h"
 
-// One thing that helps the player for a time, with what is left of it.
+// An active boost with its remaining time.
 class SponsorshipHeaderBuffEntry final : public TemplateParts {
  public:
   Event<void()> OnTimerExpired;
 
   void Init(const std::string& textureUrl, const std::optional<DateTime>& endTime, bool isSponsor);
-  void ShowEnded();  // there is room for nothing else
+  void ShowEnded();  // replaces the picture and the timer, for lack of room
 
  private:
   Part<GameObject> picture{this, "picture"};

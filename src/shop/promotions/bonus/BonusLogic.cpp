@@ -34,7 +34,7 @@ DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
 }
 int ConsecutiveDaysPlayed() {
   if (HasPlayedToday()) return CurrentPlayer()->consecutiveDaysPlayedCount + 1;
-  // The server's count is as old as the profile: a day without a game may have ended meanwhile.
+  // The server's count is from the last profile load: the streak may have ended since.
   const bool goesOn = HasPlayedOn(PlayerLogic::ServerNow() - TimeSpan::FromHours(24));
   return goesOn ? CurrentPlayer()->consecutiveDaysPlayedCount : 0;
 }
@@ -43,7 +43,7 @@ DateTime EndOfToday() {
 }
 
 bool DisplayDailyXPBonusBlip() {
-  if (!HasPlayedToday()) return false;  // there is a bonus to play for, none to look at
+  if (!HasPlayedToday()) return false;  // today's bonus hasn't been earned yet
   const bool isMore = CurrentPlayer()->consecutiveDaysPlayedCount > PlayerLogic::ConsecutiveBonusCount();
   return (isMore || !PlayerLogic::SawXPBonusBlip()) && FTELogic::ShowAchievements();
 }

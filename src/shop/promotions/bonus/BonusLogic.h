@@ -5,14 +5,14 @@
 #include "engine/object/Event.h"
 #include "state/player/PlayerWide.h"
 
-// Whether the bonus for playing day after day is still to be had today, or was earned already.
+// `Today`: the player can still earn today's bonus. `Tomorrow`: it has been earned already.
 enum class DailyXPBonusDisplayMode { Today, Tomorrow };
 
-// What the bonus menu knows of rewards that wait.
+// Rewards that wait for the player, as shown in the bonus menu.
 namespace BonusLogic {
 inline PlayerWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
 inline PlayerWide<bool> isAchievementsReadyToClaim{false};
-inline ProcessWide<Event<void()>> onStatusLoaded;  // for home, which the player may have left meanwhile
+inline ProcessWide<Event<void()>> onStatusLoaded;  // raised when the home screen has loaded the three flags
 
 inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
   *isGoalsReadyToClaim = goalsReadyToClaim;
@@ -32,15 +32,15 @@ int SpinCount();
 int ScratchCount();
 int InboxCount();
 
-// The calendar of rewards for signing in
+// Daily rewards for signing in
 bool DailyRewardsAvailable();
 bool DisplayDailyRewardsBlip();
 void UpdateClaimedDailyRewards(const std::string& calendarCode);
 
-// The experience for playing day after day
+// XP bonus for playing on consecutive days
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode();
 int ConsecutiveDaysPlayed();
-DateTime EndOfToday();           // of the server's day, which is one of UTC
-bool DisplayDailyXPBonusBlip();  // there is more than the player has seen
+DateTime EndOfToday();           // end of the server's day (UTC)
+bool DisplayDailyXPBonusBlip();  // the player hasn't seen the latest bonus
 void UpdateLastSeenDailyXPBonusBlip();
 }  // namespace BonusLogic

@@ -31,7 +31,7 @@ Ref<BaseCommand> CreateSection(BaseCommand* menu, BonusMenuPanel* panel) {
   return Command::Create(menu, panel);
 }
 
-// In the order of the sections.
+// Indexed by `Section`.
 constexpr std::array<BonusSectionRow, 7> bonusSections{{
     {"ScratcherPanel.Inbox", CreateSection<InboxCommand>},
     {"Generic.Goals", CreateSection<GoalsCommand>},
@@ -57,7 +57,7 @@ Routine BonusMenuCommand::RunInternal() {
   RunSection(startSection);
 
   const auto clicks = bonusMenuPanel->CreateClickListener();
-  // A section locks the way back while it waits for a reply or shows a prize.
+  // Sections disable this button while they wait for a reply or show a prize.
   navHandle->onBackButton.Add(this, [clicks = &*clicks] { clicks->FakeClick(nullptr); });
   for (;;) {
     co_await clicks;
@@ -122,7 +122,7 @@ Routine BonusMenuCommand::SwitchTo(Section section) {
   next->onComplete.Add(this, &BonusMenuCommand::OnSectionComplete);
   activeCommand = next;
   next->Run();
-  if (activeSection != section) co_return;  // It has failed at once, and the next switch is under way.
+  if (activeSection != section) co_return;  // the section failed at once, and another switch has started
   StartRoutine(bonusMenuPanel->FadeInEntry());
   bonusMenuPanel->isLeavingView = false;
 }
@@ -148,7 +148,7 @@ void BonusMenuCommand::OnSectionComplete(BaseCommand* ended) {
 }
 
 void BonusMenuCommand::Follow(const DeepLinkPtr& link) {
-  if (const auto store = std::dynamic_pointer_cast<ZazUrazDeepLink>(link)) {  // whoever leaves it comes back here
+  if (const auto store = std::dynamic_pointer_cast<ZazUrazDeepLink>(link)) {  // leaving the store leads back here
     const auto here = std::make_shared<BonusMenuDeepLink>();
     here->startSection = activeSection.value_or(startSection);
     store->back = here;

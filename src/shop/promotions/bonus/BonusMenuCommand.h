@@ -8,8 +8,7 @@ class BonusMenuPanel;
 class DailyBonusCommand;
 struct NavHandle;
 
-// Daily rewards, goals, achievements and what else there is to collect. Each section is a command of its own, and one
-// of them runs at a time.
+// The menu of daily rewards, goals, achievements and more. Each section is a command, and only one runs at a time.
 class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
  public:
   using Section = BonusMenuDeepLink::Section;
@@ -17,8 +16,8 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
 
   static Ref<BonusMenuCommand> Create(BaseCommand* parent, const BonusMenuDeepLink& link);
 
-  void RunSection(Section section);            // nothing happens when it is the one that runs
-  void Follow(const BonusMenuDeepLink& link);  // One that comes while the menu is open leads to its section.
+  void RunSection(Section section);            // no effect if the section is already active
+  void Follow(const BonusMenuDeepLink& link);  // for links that arrive while the menu is open
 
   CommandResult result = CommandResult::Back;
   DeepLinkPtr deepLinkTo;
@@ -31,10 +30,10 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
   void OnSectionComplete(BaseCommand* ended);
   void Follow(const DeepLinkPtr& link);
   void HandleClick(const GameObject* clicked);
-  DailyBonusCommand* FindDailyBonus() const;  // when that section runs
+  DailyBonusCommand* FindDailyBonus() const;  // null unless that section runs
 
   Section startSection = Section::DailyBonus;
-  std::optional<Section> activeSection;  // also while its command waits for the fade
+  std::optional<Section> activeSection;  // set before its command starts, which waits for the fade
   Ref<BaseCommand> activeCommand;
   Ref<::Run> switching;
   Ref<BonusMenuPanel> bonusMenuPanel;

@@ -23,10 +23,10 @@ void BonusMenuDetails::Created() {
 void BonusMenuDetails::Hide() { gameObject->SetActive(false); }
 
 void BonusMenuDetails::Show(GameObject* container) {
-  if (container->IsActiveInTree()) return;  // only its figures change
+  if (container->IsActiveInTree()) return;  // already shown; only its values change
   gameObject->SetActive(true);
   for (const auto& other : gameObject->Children()) other->SetActive(other == container);
-  // Beside the list of messages the open one takes all the height.
+  // In the inbox, the bar is only as wide as the message list, beside which the open message has the full height.
   constexpr Length asMessages{Length::Kind::Fixed, 342}, asView{Length::Kind::Fill};
   auto* bar = gameObject->Find<Widget>();
   bar->MakePlacing().width = container == inboxTextContainer ? asMessages : asView;
@@ -77,7 +77,7 @@ void BonusMenuDetails::ShowDay() {
   dailyBonusTimerLabel->InitAndStartTimer(BonusLogic::EndOfToday());
 }
 Routine BonusMenuDetails::BeginDay() {
-  co_await Seconds(1);  // the last one of the day before
+  co_await Seconds(1);  // `EndOfToday` is one second before midnight
   ShowDay();
 }
 void BonusMenuDetails::FadeInDailyXP() {

@@ -10,7 +10,7 @@ class BonusMenuDetails final : public TemplateParts {
   void ShowInbox();
   void ShowSpins();
   void ShowScratchers();
-  void ShowDailyBonus();  // its two tabs; without a calendar there is only the experience
+  void ShowDailyBonus();  // two tabs, or only the XP bonus if there is no calendar
   void FadeInDailyXP();   // beside the tabs
   void FadeOutDailyXP();
 

@@ -49,7 +49,7 @@ void BonusMenuPanel::Destroyed() {
   if (HeaderCommand* header = HeaderCommand::Instance(); header && busyViews > 0) header->EnableButtons(true, false);
 }
 
-// ---- The column
+// ---- Section column
 DynamicButton& BonusMenuPanel::ButtonOf(Section section) const { return *sectionButtons.at(std::size_t(section)); }
 
 std::optional<BonusMenuPanel::Section> BonusMenuPanel::FindSectionOf(const GameObject* clicked) const {

@@ -19,15 +19,15 @@ class ViewAchievementsPanel;
 class ViewDailyBonusPanel;
 class ViewGoalsPanel;
 
-// The column of sections, the bar of details, and below that the view of the section that runs.
+// The column of sections, the bar of details, and below that the view of the active section.
 class BonusMenuPanel final : public BasePanel {
  public:
   using Section = BonusMenuDeepLink::Section;
 
   BonusMenuPanel();
 
-  // For the sections. A view is made from the template "InboxAndBonus/" + its class, and fills the room beside the
-  // column. Whoever asks for it owns it.
+  // Used by the sections. A view is created from the template "InboxAndBonus/" + its class name, and fills the space
+  // beside the column. The caller owns the view.
   Ref<InboxEntry> CreateInboxEntry();
   Ref<ViewGoalsPanel> CreateGoalsEntry();
   Ref<ViewAchievementsPanel> CreateAchievementsEntry();
@@ -35,13 +35,13 @@ class BonusMenuPanel final : public BasePanel {
   Ref<SpinnerEntry> CreateSpinnerEntry();
   Ref<ScratcherEntry> CreateScratcherEntry();
   Ref<EnterCodePanel> CreateEnterCodeEntry();
-  void SetHeaderLabels();  // the details of the view that was made last
+  void SetHeaderLabels();  // for the view that was created last
   void SetBlips();
   void ShowAchievementsButton();  // if the tutorial allows it
-  bool isLeavingView = false;     // Another was chosen: the one that still shows begins nothing.
+  bool isLeavingView = false;     // another section was chosen: the visible view must not start anything
   bool IsColumnLocked() const { return isLeavingView || HasBusyView(); }
   bool HasBusyView() const { return busyViews > 0; }
-  // What a view has while it waits for a reply that must not be lost: the column and the header are locked.
+  // Locks the column and the header while it exists. A view holds one while it waits for a reply that must not be lost.
   class Busy final : public FlowGuard {
    public:
     explicit Busy(BonusMenuPanel* menu);
@@ -52,7 +52,7 @@ class BonusMenuPanel final : public BasePanel {
     const Weak<BonusMenuPanel> menu;
   };
 
-  // For the menu
+  // Used by the menu
   void Init(Section startSection);
   void MarkSection(Section section);
   Ref<ClickListener> CreateClickListener() const;
@@ -61,7 +61,7 @@ class BonusMenuPanel final : public BasePanel {
   Routine FadeOut();
   Routine FadeInEntry();
   Routine FadeOutEntry();
-  void FadeInDayBonus();  // the message and countdown of the daily experience
+  void FadeInDayBonus();  // message and countdown of the daily XP bonus
   void FadeOutDayBonus();
 
   Part<DynamicButton> dailyRewardsButton, dailyXPButton;  // the tabs of the daily bonus
@@ -75,7 +75,7 @@ class BonusMenuPanel final : public BasePanel {
   void ChangeBusyViews(int by);
   DynamicButton& ButtonOf(Section section) const;
 
-  PartList<DynamicButton> sectionButtons;  // in the order of the sections
+  PartList<DynamicButton> sectionButtons;  // indexed by `Section`
   Part<PlayTween> entryLocator, playTween;
   Part<BonusMenuDetails> detailText;
 

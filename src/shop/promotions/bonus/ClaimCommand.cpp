@@ -32,7 +32,7 @@ Routine ClaimCommand::RunInternal() {
   const std::string message = StringTable::GetExpandedString("webrequest.collectItemInboxRewardRequest");
   const std::int32_t messages = ItemInboxRepositoryManager::GetInboxMailCount();
   if (!co_await Send(nullptr, request, message)) {
-    // When only the reply was lost, the message is gone, and the player has what came with it.
+    // If only the reply was lost, the message has left the inbox, and the player has its rewards.
     wasCollected = IsUnanswered(*request) && ItemInboxRepositoryManager::GetInboxMailCount() < messages;
     co_return;
   }

@@ -4,8 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/Guid.h"
 
-// Collects what came with a message of the inbox, shows it, and reloads the profile. It ends whatever happens, and
-// without a message at once.
+// Collects and shows the rewards of an inbox message, then reloads the profile. Ends at once if there is no message.
 class ClaimCommand final : public TypedBaseCommand<ClaimCommand> {
  public:
   static Ref<ClaimCommand> Create(BaseCommand* parent, const std::optional<Guid>& gameEntityId);

@@ -3,7 +3,7 @@
 
 class RedeemCodeRequest;
 
-// The section in which the player types a code, and the store decides what it brings.
+// The section in which the player redeems a code. The store decides on the reward.
 class EnterPromoCodeCommand final : public BonusSectionCommand<EnterPromoCodeCommand> {
  private:
   Routine RunInternal() override;

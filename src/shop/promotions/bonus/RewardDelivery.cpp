@@ -5,7 +5,7 @@
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "state/player/PlayerLogic.h"
 
-// A free game is shown as what the store sells it as.
+// Spins and scratchers are shown as the power-ups that the store sells.
 static void AddGames(MultiPackOpeningCommand& opening, PowerUpDef::BenefitType game, std::int32_t count) {
   if (const auto def = PowerUpLogic::FindByBenefit(game)) opening.AddEquipment(def->id, count);
 }
@@ -22,7 +22,7 @@ void RewardDelivery::AddAttachments(MultiPackOpeningCommand& opening,
       case AttachmentType::AddApparelPack: opening.AddSponsorPacks(attachment.gearPacks); break;
       case AttachmentType::AddSpins: AddGames(opening, BenefitType::CoinSpin, attachment.quantity); break;
       case AttachmentType::AddScratchers: AddGames(opening, BenefitType::CoinScratcher, attachment.quantity); break;
-      default: break;  // The opening has no card for it.
+      default: break;  // the opening has no card for other types
     }
   }
 }

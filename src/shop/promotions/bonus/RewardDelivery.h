@@ -4,10 +4,10 @@
 
 class MultiPackOpeningCommand;
 
-// How what the server has granted reaches the player's eyes and the player's record.
+// Shows rewards that the server has granted, and updates the player's record.
 namespace RewardDelivery {
 void AddAttachments(MultiPackOpeningCommand& opening, const std::vector<ItemInboxMessageAttachment>& attachments);
 
-// No event tells of new spins, scratchers or items: only the profile does.
+// Needed for new spins, scratchers and items, which no event reports.
 Routine ReloadProfile(Ref<BaseCommand> parent);
 }  // namespace RewardDelivery

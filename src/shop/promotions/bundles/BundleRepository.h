@@ -7,7 +7,7 @@
 namespace BundleRepository {
 enum class BundleType { Starter, WinnersCircle };
 
-void Init();  // forgets them
+void Init();  // clears the repository
 void AddBundles(const DesktopBundles& reply);
 std::vector<BundlePromo> GetBundlePromoListByCategory(BundleType type);
 

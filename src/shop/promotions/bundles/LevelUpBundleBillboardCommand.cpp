@@ -29,7 +29,7 @@ Ref<LevelUpBundleBillboardCommand> LevelUpBundleBillboardCommand::Create(BaseCom
   return command;
 }
 
-// Absent unless it is still to come.
+// Empty unless the window is still open.
 static std::optional<DateTime> EndOfLevelUpWindow(const LevelUpBundles& config) {
   const auto lastLevelUp = PlayerPrefsHelper::GetDateTime(PlayerPrefsKey::LastLevelUpTime);
   if (!lastLevelUp) return std::nullopt;
@@ -65,7 +65,7 @@ Routine LevelUpBundleBillboardCommand::RunInternal() {
   if (!shown) co_return;
 
   const auto inventory = New<GetInventoryRequest>();
-  if (!co_await Send(this, inventory, inSilence)) co_return;  // The card may be late, or missing: home isn't covered.
+  if (!co_await Send(this, inventory, inSilence)) co_return;  // silent: nothing may cover the home screen
   if (HoldsOwnedClub(shown->offer, *inventory->response)) {
     shown = levelUpEnd ? FindOfferOf(config.GetFallbackBundle()) : std::nullopt;
   }

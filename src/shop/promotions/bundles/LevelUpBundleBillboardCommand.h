@@ -7,7 +7,7 @@ struct LevelUpOffer;
 // The bundle for the player's level, offered for some hours after they reached it, and over the holidays.
 class LevelUpBundleBillboardCommand final : public OfferBillboardCommand {
  public:
-  // The card fills `anchor`, or its cell there. The first is for the home screen, the second for the store's offers.
+  // The card is created under `anchor`. The first overload is for the home screen, the second for the store's offers.
   static Ref<LevelUpBundleBillboardCommand> Create(BaseCommand* parent, GameObject* anchor);
   static Ref<LevelUpBundleBillboardCommand> Create(BaseCommand* parent, GameObject* anchor,
                                                    const std::string& gameObjectName);
@@ -18,7 +18,7 @@ class LevelUpBundleBillboardCommand final : public OfferBillboardCommand {
   void InitializePanels(const LevelUpOffer& offer);
   Routine LoadBrands(std::string clubBrand, std::string ballBrand);
 
-  std::string source = "MainMenu";  // as analytics knows the place
+  std::string source = "MainMenu";  // where the card is shown, for analytics
   std::string offerId;
   double offerPrice = 0;
   Ref<LevelUpBundlePurchaseBillboardEntry> detailPanel;

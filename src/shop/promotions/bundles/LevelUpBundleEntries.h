@@ -21,14 +21,14 @@ class LevelUpBundleColumn final : public TemplateParts {
   Part<Label> upperLabel{this, "upperLabel"};
 
   void Show(const std::string& pictureUrl, const std::string& upper, const std::string& lower);
-  void ShowAmount(const std::string& pictureName, int amount, const char* nameKey);  // hides for none
+  void ShowAmount(const std::string& pictureName, int amount, const char* nameKey);  // hidden if `amount` is 0
 
  private:
   Part<TextureWidget> texture{this, "columnTexture"};
   Part<Label> lowerLabel{this, "lowerLabel"};
 };
 
-// All that a level-up bundle holds.
+// The detail panel of a level-up bundle.
 class LevelUpBundlePurchaseBillboardEntry final : public OfferPanel {
  public:
   void Init(const LevelUpOffer& shown);

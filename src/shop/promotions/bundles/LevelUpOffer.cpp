@@ -25,7 +25,7 @@ void LevelUpOffer::ChooseLook() {
     std::string Config::*card, Config::*header;
   };
   static constexpr Look looks[] = {
-      // In the order of the classes.
+      // Indexed by `bundleClass`.
       {"levelUpPanel.bundlecache", &Config::fallbackBundleTexture, &Config::fallbackHeaderTexture},
       {"levelUpPanel.bundlediscount", &Config::bronzeBundleTexture, &Config::bronzeHeaderTexture},
       {"levelUpPanel.bundlevalue", &Config::silverBundleTexture, &Config::silverHeaderTexture},

@@ -10,10 +10,10 @@ struct LevelUpOffer {
 
   MobileConfig::LevelUpBundle bundle;
   BundlePromo offer;
-  std::string titleKey, cardTexture, headerTexture;  // of its class
+  std::string titleKey, cardTexture, headerTexture;  // for the bundle's class
   std::shared_ptr<const ClubDef> featuredClub;
   std::shared_ptr<const BallSetDef> featuredBall;
-  std::vector<std::string> lines;  // all that it holds; a set of clubs is one line
+  std::vector<std::string> lines;  // the bundle's contents; a set of clubs is one line
 
   bool HasFeaturedItems() const { return featuredClub && featuredBall; }
   std::string DiscountText() const;

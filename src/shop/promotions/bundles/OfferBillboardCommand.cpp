@@ -56,7 +56,7 @@ void OfferBillboardCommand::ClosePanel() {
   if (purchasePanelClick) purchasePanelClick->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
 }
 
-// A refresh of the promotions rebuilds the cards, and would take the panel away under the player's eyes.
+// Promotions aren't refreshed while the panel is open, because a refresh rebuilds the cards and closes the panel.
 void OfferBillboardCommand::SetPanelOpen(bool isOpen) {
   if (std::exchange(isPanelOpen, isOpen) == isOpen) return;
   ShowOnly(isOpen ? Shown::Panel : Shown::Card);

@@ -11,7 +11,7 @@ class TopHomeMenuBillboard;
 // and otherwise when the time is over.
 class OfferBillboardCommand : public BaseCommand {
  public:
-  Event<void()> OnUIAdded;  // the card stands in its place
+  Event<void()> OnUIAdded;  // raised when the card is in place
   bool timedOut = false;
 
   bool IsPanelOpen() const { return isPanelOpen; }

@@ -4,7 +4,7 @@
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 
-// The details of an offer, and how long it still holds.
+// The details of an offer, and its remaining time.
 class OfferPanel : public BasePanel {
  public:
   Part<Button> closeButton{this, "closeButton"};
@@ -13,7 +13,7 @@ class OfferPanel : public BasePanel {
   virtual void OnOpened() {}
 
  protected:
-  virtual std::string ExpiryText(TimeSpan left) const;  // in hours, however many
+  virtual std::string ExpiryText(TimeSpan left) const;  // the hours can exceed 24
 
  private:
   Part<Label> expiresLabel{this, "expiresLabel"};

@@ -57,7 +57,7 @@ void PromoBundleBillboardCommand::OnCardClicked() {
   EventLogic::LogEvent("ViewPurchaseBundlesPage", "Credits", "InAppPurchases", "Menu");
 }
 
-// The catalogue's price of a ball is that of its group: the pack in the bundle has one of its own.
+// The catalogue lists a ball with the price of its group, but the pack in the bundle has its own price.
 static Routine TakePackPrice(std::shared_ptr<Item> ball) {
   const auto request = New<GetItemGroupItemRequest>(ball->gameObjectId, false);
   co_await RequestHandler::Execute(request);

@@ -12,7 +12,7 @@ class PromoBundleBillboardCommand final : public OfferBillboardCommand {
   enum class Mode { Menu, CourseSelect };  // the second has no card: it shows the panel once
   enum class Result { None, Purchased, ShowSavePanel };
 
-  // The card fills `anchor`, or its cell there.
+  // The card is created under `anchor`.
   static Ref<PromoBundleBillboardCommand> Create(BaseCommand* parent, GameObject* anchor,
                                                  const std::string& gameObjectName = "BillboardObject");
 

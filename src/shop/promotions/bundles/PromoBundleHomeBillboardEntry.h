@@ -6,7 +6,7 @@
 class PromoBundleHomeBillboardEntry : public TopHomeMenuBillboard {
  public:
   void Init(const std::vector<BundlePromo>& offers);
-  void ShowDiscount(std::size_t tier, const std::string& text);  // none without a text
+  void ShowDiscount(std::size_t tier, const std::string& text);  // hidden if `text` is empty
 
  private:
   virtual std::string PictureOf(const BundlePromo& offer) const;  // empty: none

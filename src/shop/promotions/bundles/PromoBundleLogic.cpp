@@ -44,6 +44,6 @@ std::vector<BundlePromo> StarterOffers() {
 
 std::optional<int> DiscountPercent(std::int64_t worth, std::int64_t price) {
   if (worth <= 0) return std::nullopt;
-  return 5 * int(std::nearbyint(double(worth - price) * 20 / double(worth)));  // A half goes to the even side.
+  return 5 * int(std::nearbyint(double(worth - price) * 20 / double(worth)));  // halves round to even
 }
 }  // namespace PromoBundleLogic

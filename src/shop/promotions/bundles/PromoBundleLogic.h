@@ -4,16 +4,16 @@
 
 // When new players are offered the starter bundles, and what those save.
 namespace PromoBundleLogic {
-const MobileConfig::PromoBundles* PromoBundles();  // absent without a configuration
+const MobileConfig::PromoBundles* PromoBundles();  // null if not configured
 bool HasPromoBundles();
 
-// A time slot counts from the day on which the account was made, and is over at its end.
+// A time slot is relative to the day on which the account was created.
 const MobileConfig::TimeSlot* ActiveBundleTimeSlot();
-const MobileConfig::TimeSlot* ActivePromoBundle();  // that, while there are bundles for this player
+const MobileConfig::TimeSlot* ActivePromoBundle();  // also null if bundles are off for this player
 DateTime PromoBundleEndTime(const MobileConfig::TimeSlot& slot);
 
-std::vector<BundlePromo> StarterOffers();  // those of the store that are configured, the cheapest first
+std::vector<BundlePromo> StarterOffers();  // the configured bundles, cheapest first
 
-// In steps of five. Absent for a bundle that is worth nothing.
+// Rounded to a multiple of five. Empty if `worth` is 0.
 std::optional<int> DiscountPercent(std::int64_t worth, std::int64_t price);
 }  // namespace PromoBundleLogic

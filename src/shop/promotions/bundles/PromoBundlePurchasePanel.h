@@ -26,7 +26,7 @@ class PromoBundleItem final : public TemplateParts {
 
   void Init(const BundlePromo& shown);
   void LoadPictures();
-  std::string UpdatePrices(const std::vector<std::shared_ptr<Item>>& items);  // answers the discount: "25%"
+  std::string UpdatePrices(const std::vector<std::shared_ptr<Item>>& items);  // returns the discount, as "25%"
   void EndLoading() { priceLoader->SetActive(false); }
   void ShowDetails(bool show);
 

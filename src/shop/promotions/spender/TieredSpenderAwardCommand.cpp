@@ -21,7 +21,7 @@ const TieredSpenderAwardCommand::Tier* TieredSpenderAwardCommand::FindDisplayTie
   return newRedeemableTier ? &*newRedeemableTier : model.FindTargetTier();
 }
 
-// Of a tier that is reached: all that the coming redeem grants.
+// For a reached tier, returns all rewards of the next redeem.
 std::vector<Reward> TieredSpenderAwardCommand::RewardsUpTo(const Tier& displayTier) const {
   if (!newRedeemableTier) return displayTier.rewards;
   std::vector<Reward> rewards;

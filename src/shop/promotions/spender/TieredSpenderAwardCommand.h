@@ -5,13 +5,13 @@
 class ClickListener;
 class TieredSpenderAwardPanel;
 
-// Tells what the credits that were spent have earned, or how far the next tier is, and offers to redeem.
+// Shows the rewards for the credits spent, or the distance to the next tier, and offers to redeem.
 class TieredSpenderAwardCommand final : public TypedBaseCommand<TieredSpenderAwardCommand> {
  public:
   enum class Result { None, Close, Success };  // the last: the server has granted the rewards
   using Tier = TieredSpenderModel::Tier;
 
-  // The bar fills from `from` credits on; with -1 it stands at those that are spent.
+  // The bar fills from `from` to the credits spent; with -1 it shows them at once.
   static Ref<TieredSpenderAwardCommand> Create(BaseCommand* parent, const TieredSpenderModel& model, std::int64_t from,
                                                const std::optional<Tier>& newRedeemableTier);
 

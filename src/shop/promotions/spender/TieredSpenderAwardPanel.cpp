@@ -74,7 +74,7 @@ std::vector<Ref<Widget>> TieredSpenderAwardPanel::PopulatePrizeTable(const std::
   return entries;
 }
 
-// The flight starts where the layout puts it, in the middle of the table.
+// The prize flies from the middle of the table to `place`.
 void TieredSpenderAwardPanel::AimFlightAt(const GameObject& place) {
   for (TweenPosition* flight : prizeAnimation->gameObject->FindAllInChildren<TweenPosition>()) {
     if (flight->group != destinationTweenGroup) continue;
@@ -87,7 +87,7 @@ Routine TieredSpenderAwardPanel::AnimatePrizes(std::vector<Reward> rewards) {
   Cleanup();
   skip->gameObject->SetActive(true);
   const std::vector<Ref<Widget>> places = PopulatePrizeTable(rewards);
-  for (const auto& place : places) place->SetAlpha(0);  // Each keeps its room in the row.
+  for (const auto& place : places) place->SetAlpha(0);  // keeps the prize's space in the layout
   co_await NextFrame();
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     Instantiate(prizeEntryPrefab, prizeAnimation->gameObject)->Init(rewards[i]);

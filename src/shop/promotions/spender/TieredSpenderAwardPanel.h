@@ -7,7 +7,7 @@
 
 class ClickListener;
 
-// The award screen, in its three phases: the news, the flight of the prizes, and their table.
+// The award screen, in three phases: the announcement, the flight of the prizes, and their table.
 class TieredSpenderAwardPanel final : public BasePanel {
  public:
   void ShowInitial(TieredSpenderVisitor& visitor, const TieredSpenderModel& model, std::int64_t from,

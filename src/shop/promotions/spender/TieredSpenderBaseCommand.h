@@ -6,13 +6,13 @@
 class ClickListener;
 class TieredSpenderPanel;
 
-// The frame of all screens, cards and widgets of the event that rewards spending: it waits for the model, shows it in
-// its panel, shows it again when it changes, and hands on the clicks. Without an event it ends with Cancel.
+// Base of all screens, cards and widgets of the event that rewards spending. Keeps the panel up to date with the model
+// and passes on the clicks; ends with Cancel if no event is running.
 class TieredSpenderBaseCommand : public BaseCommand {
  public:
   enum class Result { None, Cancel, Clicked, HomeBack };
 
-  Weak<GameObject> anchor;  // what a card or widget is made under; set it before the run
+  Weak<GameObject> anchor;  // parent of the card or widget; set it before the run
   Result result = Result::None;
 
  protected:

@@ -1,7 +1,7 @@
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 
 namespace {
-// Listens to the manager for one answer, and only as long as it lives.
+// Waits for one reply from the manager, and unregisters when destroyed.
 class TieredSpenderBlocker final : ITieredSpenderManagerListener {
  public:
   TieredSpenderBlocker() : manager(TieredSpenderManagerCommand::Instance()) {

@@ -14,7 +14,7 @@ class TieredSpenderCommand final : public TypedBaseCommand<TieredSpenderCommand>
   using TypedBaseCommand::Create;
   static Ref<TieredSpenderCommand> Create(BaseCommand* parent, const TieredSpenderModel& initialModel);
 
-  // The manager's model as soon as it has one; an invalid one when there is no event. A reload isn't waited for.
+  // Returns the manager's model once it is loaded, or an invalid one if there is no event. Doesn't wait for a reload.
   RoutineOf<TieredSpenderModel> WaitUpdate(Reload reload = Reload::No);
 
   Event<void(const TieredSpenderModel&)> OnUpdate;  // for a model other than the one that this command holds

@@ -34,7 +34,7 @@ class TieredSpenderHomePanel final : public TieredSpenderPanel {
   void UpdatePanel(TieredSpenderVisitor& visitor, const TieredSpenderModel& model) override;
 
  private:
-  Routine ScrollTo(Ref<GameObject> targetRow);  // without one it only stays within its bounds
+  Routine ScrollTo(Ref<GameObject> targetRow);  // null: only scrolls back into the bounds
 
   Part<Label> titleLabel{this, "titleLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};

@@ -9,7 +9,7 @@ static std::string SettingOf(const std::string& key) {
   return "TieredSpender_Update_" + key + "_" + PlayerLogic::CurrentPlayer()->userId;
 }
 
-// A value stands behind the id of its event: that of an earlier one doesn't count.
+// Values are stored as "<event id>_<value>", so that those of earlier events are ignored.
 static std::optional<std::int64_t> FindSeen(const std::string& key, const TieredSpenderModel& model) {
   const std::string stored = Settings::Text(SettingOf(key)), prefix = model.definition->id + "_";
   std::int64_t value = 0;

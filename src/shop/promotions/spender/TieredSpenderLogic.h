@@ -1,7 +1,7 @@
 #pragma once
 #include "shop/promotions/spender/TieredSpenderModel.h"
 
-// What the award screen last showed the player on this device, and so what is news to them.
+// Remembers what the award screen last showed on this device, to find out what is new to the player.
 namespace TieredSpenderLogic {
 struct CreditSpentMovement {
   TieredSpenderModel model;

@@ -46,13 +46,13 @@ Routine TieredSpenderManagerCommand::RunInternal() {
   }
 }
 
-// What is announced while the reply is on its way leads to another load.
+// Progress that the server announces during the request causes another load.
 Routine TieredSpenderManagerCommand::Load() {
   isInvalidated = false;
   announcedVersion = -1;
   tieredSpenderModel = {};
   const auto load = LoadTieredSpenderProgressCommand::Create(this);
-  load->isQuiet = hasFailed;  // The player knows, and the store has many parts that listen.
+  load->isQuiet = hasFailed;  // the error has been shown once; the store's many listeners would repeat it
   co_await Call(load);
   tieredSpenderModel = load->model;
   if (load->hasNoEvent) result = Result::Cancel;
@@ -62,7 +62,7 @@ Routine TieredSpenderManagerCommand::Load() {
 
 void TieredSpenderManagerCommand::TellListeners() {
   for (ITieredSpenderManagerListener* listener : std::vector(listeners)) {
-    if (std::ranges::count(listeners, listener) == 0) continue;  // An earlier one has made it leave.
+    if (std::ranges::count(listeners, listener) == 0) continue;  // unregistered by an earlier listener
     if (tieredSpenderModel.IsValid()) {
       listener->OnLoaded(tieredSpenderModel);
     } else {

@@ -13,20 +13,20 @@ class ITieredSpenderManagerListener {
   ~ITieredSpenderManagerListener() = default;
 };
 
-// Owns the one model of the event that rewards spending. It loads it for its first listener, and again whenever the
-// server tells of progress or the player's credits change, or for the next listener after a failure. Screens listen
+// Owns the model of the event that rewards spending. The model is loaded for the first listener, and again when the
+// server announces progress, when the player's credits change, or for the next listener after a failure. Screens listen
 // through a `TieredSpenderCommand`.
 class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderManagerCommand> {
  public:
   enum class Result { None, Cancel };  // the last: no event runs
 
-  static Ref<TieredSpenderManagerCommand> Create(BaseCommand* parent);  // nothing when there is one already
+  static Ref<TieredSpenderManagerCommand> Create(BaseCommand* parent);  // null if an instance exists
   static TieredSpenderManagerCommand* Instance() { return *instance; }
 
-  void Register(ITieredSpenderManagerListener* listener);  // hears at once of a model that is there, or that none is
+  void Register(ITieredSpenderManagerListener* listener);  // calls back at once if the result is already known
   void Unregister(ITieredSpenderManagerListener* listener) { std::erase(listeners, listener); }
   void Invalidate();
-  void TryAgain();  // for who has asked for the event: what has failed is loaded again, and told of if it fails
+  void TryAgain();  // after a failure: loads again and shows errors; for players who open the event
 
   Result result = Result::None;
 
@@ -40,7 +40,7 @@ class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderM
 
   TieredSpenderModel tieredSpenderModel;
   bool isInvalidated = true, hasFailed = false;
-  std::int64_t announcedVersion = -1;  // the credits spent that the server has pushed since the last load began
+  std::int64_t announcedVersion = -1;  // credits spent, from the server's latest event since the last load began
   std::vector<ITieredSpenderManagerListener*> listeners;
 
   static inline ProcessWide<Weak<TieredSpenderManagerCommand>> instance;

@@ -4,8 +4,8 @@
 
 #include "net/records/TieredSpenderDefinition.h"
 
-// The event that rewards spending and how far the player is in it, as loaded at one moment. A small value whose records
-// never change. Only a valid one can be asked.
+// A snapshot of the event that rewards spending and of the player's progress; cheap to copy. Call IsValid() before any
+// other query.
 struct TieredSpenderModel {
   using Tier = TieredSpenderDefinition::Tier;
 
@@ -39,7 +39,7 @@ struct TieredSpenderModel {
   std::int64_t GetCreditSpentByRedeemedTier() const;
 };
 
-// Through which a panel says that it can't show a model.
+// Lets a panel report that it can't show a model.
 struct TieredSpenderVisitor {
   enum class FailId { None, InvalidUserData };
 

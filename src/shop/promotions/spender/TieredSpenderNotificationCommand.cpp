@@ -8,7 +8,7 @@
 
 Routine TieredSpenderNotificationCommand::RunInternal() {
   CommandHook::onCommand->Add(this, &TieredSpenderNotificationCommand::OnCommand);
-  // The subscription tells of every model that differs from its own, which stays this empty one.
+  // OnUpdate is raised for every model that differs from the subscription's own, which stays empty.
   tieredSpenderCommand = TieredSpenderCommand::Create(this, TieredSpenderModel::Update(0, {}, {}));
   tieredSpenderCommand->OnUpdate.Add(this,
                                      [this](const TieredSpenderModel& model) { pending.emplace().model = model; });
@@ -16,7 +16,7 @@ Routine TieredSpenderNotificationCommand::RunInternal() {
 
   for (;;) {
     co_await NextFrame();
-    // What is loading may be a round, which would take the award along.
+    // After loading, a round may start, which would close the award screen.
     if (!pending || TieredSpenderBlockNotificationSectionCommand::Any() || MultiLoader::IsAnyShown()) continue;
     const Movement movement =
         pending->IsValid() ? *pending : TieredSpenderLogic::GetCreditSpentMovement(pending->model);

@@ -14,7 +14,7 @@ void RemoveChildren(GameObject& object) {
   }
 }
 
-// Those with a template in "DynamicEntries/Actions/".
+// Types with a template in "DynamicEntries/Actions/".
 static bool HasPackagedPicture(Reward::Type type) {
   using enum Reward::Type;
   return type == AddCredits || type == AddCoins || type == AddSpins || type == AddScratchers ||

@@ -5,11 +5,11 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "net/records/Reward.h"
 
-// They take no more room from now on, and are gone with the frame.
+// Hides the children at once and destroys them at the end of the frame.
 void RemoveChildren(GameObject& object);
 
-// The picture of a reward: that of its kind where one is packaged, otherwise the store's picture of the item. It stands
-// on the texture that shows the latter.
+// The picture of a reward: a packaged picture for its type if there is one, otherwise the store's picture of the item.
+// Must be on the same object as the texture widget.
 class TieredSpenderTierPrizeImageComponent final : public TemplateParts {
  public:
   void Init(const Reward& reward);
@@ -27,7 +27,7 @@ class TieredSpenderTierPrizeEntryComponent final : public TemplateParts {
   Part<TweenAlpha> glow{this, "glow", Optional};
 };
 
-// A reward as a line of a tier's row that is open.
+// A reward in the expanded list of a tier's prizes.
 class TieredSpenderHomeExpandedPrizeEntry final : public TemplateParts {
  public:
   void Init(const Reward& reward, const std::string& tierName, int prizeNumber);

@@ -35,7 +35,7 @@ class TieredSpenderProgressBarComponent final : public TemplateParts {
   void Update() override;
   void AddMarkers(const Size& size, int displayIndex);
   TieredSpenderProgressTierComponent* FindMarker(int tierIndex) const;
-  int CurrentTierIndex() const;  // the first that isn't reached; beyond the last: their number
+  int CurrentTierIndex() const;  // first tier not reached yet, or the number of tiers
   void ShowCreditSpent();
   void PlayHitAnimation();
 
@@ -49,7 +49,7 @@ class TieredSpenderProgressBarComponent final : public TemplateParts {
 
   TieredSpenderModel model;
   std::vector<Ref<TieredSpenderProgressTierComponent>> tierBars;
-  double creditSpent = 0;  // as far as it has filled
+  double creditSpent = 0;  // the credits shown so far
   int tierOffset = 0;      // the index of the first tier that shows
   float tierSize = 0;
   int lastTierIndex = -1;

@@ -8,7 +8,7 @@ class TieredSpenderProgressBarComponent;
 //   <group field="bar" width="440" height="68"><values refWidth="400" refHeight="10" minTierSize="100"/></group>
 class TieredSpenderProgressBarNestedComponent final : public TemplateParts {
  public:
-  // The bar fills from `from` credits up to those that are spent; with -1 it stands there at once.
+  // The bar fills from `from` to the credits spent; with -1 it shows them at once.
   void Init(TieredSpenderVisitor& visitor, const TieredSpenderModel& model, std::int64_t from = -1);
   void HighlightTargetTier();
 

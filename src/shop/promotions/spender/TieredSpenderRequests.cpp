@@ -7,7 +7,7 @@
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 
-// A failure that the player has closed ends it: asking on would show the same dialog for ever.
+// Ends when the player closes the error dialog: retrying would show the same dialog forever.
 Routine LoadTieredSpenderProgressCommand::RunInternal() {
   const auto request = New<GetTieredSpenderProgressRequest>();
   const std::string progress = StringTable::GetExpandedString("webrequest.tieredspender.GetTieredSpenderProgress");

@@ -2,7 +2,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/promotions/spender/TieredSpenderModel.h"
 
-// Asks for the event and the player's progress until it has them, or the player gives up.
+// Loads the event and the player's progress.
 class LoadTieredSpenderProgressCommand final : public TypedBaseCommand<LoadTieredSpenderProgressCommand> {
  public:
   TieredSpenderModel model;  // invalid when the player gave up, or no event runs

@@ -81,7 +81,7 @@ class TieredSpenderCongratulationWidget final : public TieredSpenderPanel {
 };
 }  // namespace
 
-// ---- On the home screen
+// ---- Home screen
 Ref<TieredSpenderBillboardCommand> TieredSpenderBillboardCommand::Create(BaseCommand* parent, GameObject* anchor) {
   const auto command = CreateAs<TieredSpenderBillboardCommand>(parent);
   command->anchor = anchor;
@@ -98,7 +98,7 @@ Routine TieredSpenderBillboardCommand::ProcessClick(Ref<GameObject> /*clicked*/)
   co_return SetResult(Result::Clicked);
 }
 
-// ---- In the store
+// ---- Store
 Ref<TieredSpenderProgressBarWidgetCommand> TieredSpenderProgressBarWidgetCommand::Create(BaseCommand* parent) {
   return CreateAs<TieredSpenderProgressBarWidgetCommand>(parent);
 }

@@ -20,14 +20,14 @@ class TieredSpenderBillboardCommand final : public TieredSpenderBaseCommand {
 class TieredSpenderProgressBarWidgetCommand final : public TieredSpenderBaseCommand {
  public:
   static Ref<TieredSpenderProgressBarWidgetCommand> Create(BaseCommand* parent);
-  Button* GetButton() const;  // once it runs; the store sees to its clicks
+  Button* GetButton() const;  // null until the panel is loaded; the store handles the clicks
 
  private:
   Ref<TieredSpenderPanel> CreatePanel() override;
 };
 
-// What the store says of the event beside an item, 64 high and as wide as its anchor. It says nothing of an item that
-// costs coins, and nothing once the last tier is reached.
+// Information on the event beside a store item, 64 high and as wide as its anchor. Hidden for items that cost coins,
+// and once the last tier is reached.
 class TieredSpenderItemWidgetCommand : public TieredSpenderBaseCommand {
  protected:
   template <class T>

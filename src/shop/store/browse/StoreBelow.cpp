@@ -3,7 +3,7 @@
 StoreBelow::StoreBelow() { ZazUrazLogic::ClearComparisonItems(); }
 
 void StoreBelow::GiveBack() const {
-  if (!items) return;  // there was none
+  if (!items) return;  // no store was open
   *ZazUrazLogic::itemsList = items;
   *ZazUrazLogic::originalItemsList = itemsAsLoaded;
   *ZazUrazLogic::selectedEntry1 = compared1;

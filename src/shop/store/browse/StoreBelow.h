@@ -1,12 +1,12 @@
 #pragma once
 #include "shop/store/TopShopLogic.h"
 
-// All screens of a store look up its list, and what is compared, in one place. News may open another store over it:
-// this keeps what belongs to the one below.
+// Saves the item list and the comparison of an open store, which are global, while a system message opens another store
+// on top.
 class StoreBelow {
  public:
   StoreBelow();
-  void GiveBack() const;  // once the other has gone
+  void GiveBack() const;  // call after the upper store has closed
 
  private:
   std::shared_ptr<ItemList> items = *ZazUrazLogic::itemsList, itemsAsLoaded = *ZazUrazLogic::originalItemsList;

@@ -38,7 +38,7 @@ Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDee
 }
 Ref<TopShopCommand> TopShopCommand::CreateFor(BaseCommand* parent, const ZazUrazDeepLink& link) {
   if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
-  // Where a plain link leads to something special, that waits as a pending promotion.
+  // If a plain link has a special target, that target is stored as the pending promotion.
   const auto& pending = *ZazUrazLogic::deepLinkedPromoAsset;
   const bool isPlain = link.startLink == TopShopDeepLink::None && !link.id && link.gameObjectId.empty();
   if (isPlain && pending) return Create(parent, TopShopDeepLink::Clubs);
@@ -93,7 +93,7 @@ void TopShopCommand::SetLockInputInternal(bool isLocked) {
 
 void TopShopCommand::HandleTieredSpender() {
   if (!SessionLogic::HasRunningTieredSpenderEvent()) return;
-  // It begins among the panels, whose layer the bar needs to be touched.
+  // Created among the panels, because the bar receives touches only on their layer.
   tieredSpenderLocator = Own(GameObject::Create("Locator", PanelParent(PanelRoot::BaseWidth)));
   tieredSpenderLocator->SetActive(false);
   tieredSpenderLocator->Add<Widget>()->SetSize(300, 64);
@@ -143,7 +143,7 @@ Routine TopShopCommand::ClearHandle() {
     handle->onBackButton.RemoveAll(this);
     if (HeaderCommand::Instance()) co_await HeaderCommand::Instance()->RemoveHandle(handle);
   }
-  if (GetState() < State::Exited) Exit();  // also when news has suspended it meanwhile
+  if (GetState() < State::Exited) Exit();  // also if a system message has suspended the store
 }
 
 Routine TopShopCommand::EnterShop() {
@@ -159,7 +159,7 @@ Routine TopShopCommand::EnterShop() {
 
 Routine TopShopCommand::FillShop() {
   const InputLock busy({this});
-  // Who leaves while it loads doesn't begin the next visit with it.
+  // Taken at once, so that the next visit doesn't open this promotion if the player leaves while the store is loading.
   const auto promotion = deepLinkedFlow ? TopShopLinks::TakePendingPromotion() : nullptr;
   co_await pages->SetForFlashSales();
   co_await mainPanel->FadeOn();
@@ -200,14 +200,14 @@ Routine TopShopCommand::ListenForSelection() {
   }
 }
 
-// Who has changed their mind while a page was loading wants the department that they pressed last.
+// Of the clicks made while a page was loading, only the last one is handled.
 void TopShopCommand::KeepLastClick() {
   Ref<GameObject> last;
   while (!click->IsEmpty()) last = click->Pop();
   if (last) click->FakeClick(last);
 }
 
-// A card that doesn't take the key itself is waiting for the server, perhaps for a purchase: that is never cut off.
+// An open card handles the back key itself, unless it is waiting for the server. A purchase must not be interrupted.
 Routine TopShopCommand::HandleBackKey() {
   if (zazUrazFteCommand && zazUrazFteCommand->IsRunning()) co_return zazUrazFteCommand->Destroy();
   if (!cardCommand) co_await ClearHandle();
@@ -265,7 +265,7 @@ Routine TopShopCommand::ShowDetails() {
   using CardResult = TopShopDetailCardCommand::Result;
   const auto card = cardCommand = TopShopDetailCardCommand::Create(this, shopData, mainPanel, offers->Panel());
   co_await card->RunAndWait();
-  if (card != cardCommand) co_return;  // a click has taken it away
+  if (card != cardCommand) co_return;  // closed by another click
   std::exchange(cardCommand, nullptr)->Destroy();
   if (!pages->CanReload()) co_return;
 
@@ -278,8 +278,7 @@ Routine TopShopCommand::ShowDetails() {
   co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
 }
 
-// When a sale ends, or limited apparel goes, the store has other wares. Who looks at a card sees them after that, and
-// nobody is disturbed when they can't be had yet.
+// Reloads the page when a sale or a limited item's time ends, but never while a card is open. Failures stay silent.
 Routine TopShopCommand::FollowOffers() {
   const auto isFree = [this] {
     return IsRunning() && !IsInputLocked() && !cardCommand && !isLeaving && !comparison->IsOn() && pages->HasList();

@@ -29,20 +29,20 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void JoinCountryClub();  // leaves the store for the clubs
   void LeaveFor(const DeepLinkPtr& link);
   Routine ClearHandle();  // leaves the store
-  void OpenBalances();    // as the header's credits do
+  void OpenBalances();    // like a click on the header's credits
   void HandleRefresh();
   void LoadPlayerInventory();
-  Routine LoadRecommended();  // opens the selection's recommended item over its department
+  Routine LoadRecommended();  // opens the recommended item on the page of its department
 
   Routine HandleItem(Ref<TopShopItemEntry> tile);
   void OpenCard(const std::shared_ptr<Item>& item);
   DeepLinkPtr CameFrom() const { return shopDeepLink.back; }
   bool IsCardOpen() const { return bool(cardCommand); }
-  void ClickOn(GameObject* tile);  // of My Offers
+  void ClickOn(GameObject* tile);  // on the My Offers page
 
   Result result = Result::None;
   DeepLinkPtr resultLink;
-  std::shared_ptr<TopShopData> shopData;  // once it runs
+  std::shared_ptr<TopShopData> shopData;  // null until the command runs
 
  private:
   static Ref<TopShopCommand> CreateFor(BaseCommand* parent, const ZazUrazDeepLink& link);

@@ -21,5 +21,5 @@ class TopShopFilterCommand final : public TypedBaseCommand<TopShopFilterCommand>
   void LogApply() const;
 
   Ref<TopShopFilterPanel> topshopFilterPanel;
-  int itemCount = 0;  // after the last change that can move it
+  int itemCount = 0;  // for analytics; 0 until a filter changes
 };

@@ -16,7 +16,7 @@ std::array<std::pair<Toggle*, ItemSortOrder>, 4> TopShopFilterPanel::SortToggles
            {toggleSortLevelHighToLow, ItemSortOrder::LevelDescending}}};
 }
 
-// A brand that was chosen on another page stays in reach, so that it can be taken out again.
+// A brand chosen on another page stays enabled, so that the player can deselect it.
 void TopShopFilterPanel::Init(const TopShopFilterData& filterData) {
   for (const auto& brand : brandFilters) {
     brand->GetToggle()->SetEnabled(brand->IsAllOption() || ZazUrazLogic::ItemListContainsBrand(*brand->brandCode) ||

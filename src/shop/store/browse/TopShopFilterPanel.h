@@ -6,7 +6,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The frame of a screen that filters a list. The choices lie over it, on a panel of their own.
+// The header and buttons of a filter screen. The filters are on a separate panel above.
 class FilterPanel final : public BasePanel {
  public:
   void Init();
@@ -31,7 +31,7 @@ class BrandFilter final : public TemplateParts {
   Value<std::string> brandCode{this, "brandCode", ""};
 };
 
-// What the store's grid hides, how it is sorted, and how many items that leaves.
+// The store's filters and sort orders, with the number of matching items.
 class TopShopFilterPanel final : public BasePanel {
  public:
   void Init(const TopShopFilterData& filterData);

@@ -27,7 +27,7 @@ void TopShopItemGrid::FitGrid(std::size_t cells, int cellWidth) {
   itemScrollView->ResetPosition();
 }
 
-// The items themselves stay, since they know of what was bought after the page was loaded.
+// Sorts the current items instead of restoring the original copies, which don't know of later purchases.
 static void RestoreLoadedOrder(ItemList& list) {
   if (!*ZazUrazLogic::originalItemsList) return;
   std::map<std::pair<Guid, std::string>, std::size_t> places;
@@ -97,7 +97,7 @@ void TopShopItemGrid::DeleteEntries() {
   }
   FitGrid(0, itemGridWidth);
 }
-// A place that still has its tile stays on until the tile has been taken away.
+// A cell with a tile stays active until the tile has been removed.
 void TopShopItemGrid::SwitchOnNearPlaces() {
   const Vector4 view = scrollViewPanel->FinalClipRegion();
   const float middle = (view.x - itemScrollView->Bounds().min.x) / itemGridWidth;
@@ -114,7 +114,7 @@ void TopShopItemGrid::UpdateDisplayList() {
   TopShopLogic::UpdateItemEntries(allItemEntries, *scrollViewPanel, *clickListener, itemGridWidth * itemEntryBuffer);
 }
 
-// The wheel and the scroll bar move the view, too, and neither drags it nor gives it momentum.
+// Polls the view, because the mouse wheel and the scroll bar move it without a drag or momentum.
 Routine TopShopItemGrid::UpdateDisplayItems() {
   while (true) {
     co_await Seconds(TopShopLogic::kItemUpdateFrequency);
@@ -129,7 +129,8 @@ void TopShopItemGrid::StopItemListUpdates() {
   if (itemUpdateRoutine) std::exchange(itemUpdateRoutine, nullptr)->Stop();
 }
 
-// Of a sale, or of the time for which limited apparel is in the store. What was over when it came is no news.
+// The end of a sale or of a limited item's time in the store. Sales that were over when the item was loaded are
+// ignored.
 DateTime TopShopItemGrid::EndOfOffer(const Item& item) {
   if (item.isLimitedApparelItem && item.utcNextRefreshTime > DateTime()) return item.utcNextRefreshTime;
   return item.IsSaleOver() && item.discount->secondsRemaining > 0 ? item.discount->RefreshTime() : DateTime::Latest();

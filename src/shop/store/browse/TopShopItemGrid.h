@@ -9,19 +9,18 @@ class TopShopBundleCardEntry;
 class TopShopParentEntry;
 struct Billboard;
 
-// The grid of the store's screen: it scrolls sideways, with the tiles of items or with billboards. Every cell has its
-// own distance from the grid's left edge, so that the cells far from the view can be switched off: layout and drawing
-// then cost the same however long the page is.
+// The store's grid of item tiles or billboards, which scrolls sideways. Each cell is positioned on its own, so that the
+// cells far from the view can be disabled and long pages stay cheap.
 class TopShopItemGrid final : public TemplateParts {
  public:
-  void Init(const Ref<ClickListener>& clicks);  // which hear of what is pressed in it
+  void Init(const Ref<ClickListener>& clicks);  // `clicks` receives the clicks in the grid
 
-  void AddItems(const TopShopFilterData& filterData);  // those of the page that the catalogue has loaded
-  Routine DisplayMore();                               // lays them out again, and shows them from the first
+  void AddItems(const TopShopFilterData& filterData);  // the loaded page's items
+  Routine DisplayMore();                               // updates the layout and scrolls to the start
   void AddBillboards(const std::vector<Billboard>& billboards);
   void DeleteEntries();
   static DateTime EndOfOffer(const Item& item);  // `Latest` without any
-  DateTime EndOfLastOffer() const;               // of those that have ended; `Latest` without any
+  DateTime EndOfLastOffer() const;               // the latest end among expired offers, or DateTime::Latest()
   int TotalEntries() const { return int(allItemEntries.size() + bundleEntries.size()); }
 
   void UpdateDisplayList();
@@ -48,6 +47,6 @@ class TopShopItemGrid final : public TemplateParts {
   std::vector<Ref<TopShopBundleCardEntry>> bundleEntries;
   Ref<ClickListener> clickListener;
   Ref<::Run> itemUpdateRoutine;
-  Vector4 viewOfTiles{0};  // what was seen when they were last built
+  Vector4 viewOfTiles{0};  // the visible region at the last update of the tiles
   bool buidingDisplayList = false;
 };

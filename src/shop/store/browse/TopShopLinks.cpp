@@ -73,7 +73,7 @@ Routine TopShopLinks::Open(ZazUrazDeepLink link) {
   co_await pages->SetDefaultTab();
 }
 
-// Whoever opened the store may have loaded the item.
+// The screen that opened the store may already have loaded the item.
 RoutineOf<std::shared_ptr<Item>> TopShopLinks::FindItem(ZazUrazDeepLink link) {
   const auto& selected = *ZazUrazLogic::selectedItem;
   if (!link.id) {
@@ -139,7 +139,7 @@ Routine TopShopLinks::OpenItem(std::shared_ptr<Item> item) {
   co_await store->HandleItem(entry->itemEntry);
 }
 
-// Whatever can't be shown gives way to the store's first page.
+// Opens the store's first page if the promotion can't be shown.
 Routine TopShopLinks::OpenPromotion(std::shared_ptr<DeepLinkPromoAsset> asset) {
   const PromoType type = asset ? asset->type : PromoType::None;
   if (type == PromoType::ZazUraz_Brand) DebugUtils::LogWarning("Brand category not supported in TopShop 2.0");
@@ -173,7 +173,7 @@ Routine TopShopLinks::HandleBillboard(Billboard billboard) {
   if (billboard.linkType == Billboard::LinkType::ZazUrazCategory) {
     co_await ShowBillboardsCategory(billboard);
   } else if (billboard.linkType == Billboard::LinkType::ZazUrazItem && billboard.item) {
-    // The billboards have no list, and the card must not page through that of another tab.
+    // Billboards have no list, and the card must not page through another tab's list.
     ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
     store->OpenCard(billboard.item);
   }

@@ -35,7 +35,7 @@ void TopShopListing::EndLink() {
   if (!own || !Filter().HasFilteringEnabled()) return;
   own->shelf = Filter().shelf;
   Filter() = *own;
-  isPageLoaded = false;  // not as it looks now
+  isPageLoaded = false;  // the grid still shows the link's filters
   MarkFilter();
 }
 void TopShopListing::MarkFilter() { Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff(); }
@@ -57,7 +57,7 @@ RoutineOf<bool> TopShopListing::RunLoader(bool displayLoader) {
       co_await Call(ZazUrazLoaderCommand::CreateForTopShop(store, page.shelf, page.itemSortOrder, displayLoader));
   loadedOrder = page.itemSortOrder;
   isPageLoaded = loader->result == ZazUrazLoaderCommand::Result::Success;
-  // The loader has kept the list of the page before, which must not show under this tab.
+  // After a failure the loader keeps the previous page's list, which must not show under this tab.
   if (!isPageLoaded || !*ZazUrazLogic::itemsList) ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
   co_return isPageLoaded;
 }
@@ -88,13 +88,13 @@ RoutineOf<bool> TopShopListing::Renew() {
   StopRenewal();
   co_return isThere && !HasEndedOffer(ZazUrazLogic::itemsList->get());
 }
-// The list that it would bring is no longer the one on show.
+// Cancels a background reload, because its list may no longer belong to the current page.
 void TopShopListing::StopRenewal() {
   if (renewal) std::exchange(renewal, nullptr)->Destroy();
 }
 Routine TopShopListing::RebuildGrid() { return mainPanel->ChangeMainCategory(Filter()); }
 
-// Only the server knows what it recommends first.
+// Only the server knows the recommended order, so the list is reloaded.
 Routine TopShopListing::ShowNewOrder() {
   const ItemSortOrder order = Filter().itemSortOrder;
   return order == ItemSortOrder::Recommended && order != loadedOrder ? LoadItems() : RebuildGrid();

@@ -8,7 +8,7 @@ class TopShopMainPanel;
 class ZazUrazLoaderCommand;
 struct TopShopData;
 
-// The items of the store's page on show: the catalogue's list for its shelf, and what filters and orders make of it.
+// Loads, filters and sorts the items of the store's current page.
 class TopShopListing final : public Component {
  public:
   using Department = ZazUrazLogic::ZazUrazDepartment;
@@ -21,15 +21,15 @@ class TopShopListing final : public Component {
 
   void SetSectionsToLoad(Shelf shelf);
   void PreparePanelForReload();
-  // What a link shows or hides on its page isn't the player's choice, and ends with the page.
+  // A link's filters apply only to the page that the link opens. EndLink() restores the player's own.
   void BeginLink();
   void EndLink();
   void MarkFilter();                       // on its button
-  RoutineOf<bool> LoadShelf(Shelf shelf);  // its list alone; the grid is still to be built
-  Routine LoadShopItems();                 // the same for the shelf that was set, in sight of the player
+  RoutineOf<bool> LoadShelf(Shelf shelf);  // loads only the list; call RebuildGrid() afterwards
+  Routine LoadShopItems();                 // the same for the current shelf, with a loading indicator
   Routine LoadItems();
   Routine RebuildGrid();
-  // Loads the page's list while the player goes on, and answers whether it is there, without offers that have ended.
+  // Reloads the page's list in the background. Returns false if that failed or the list still contains expired offers.
   RoutineOf<bool> Renew();
   void StopRenewal();
 
@@ -38,7 +38,7 @@ class TopShopListing final : public Component {
   Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
   void ResetFilterData(bool clampContent);
 
-  bool isPageLoaded = false;  // the catalogue's list is that of the shelf
+  bool isPageLoaded = false;  // the loaded list belongs to the current shelf
 
  private:
   RoutineOf<bool> RunLoader(bool displayLoader);
@@ -46,7 +46,7 @@ class TopShopListing final : public Component {
   void ResetQuickFilters();
 
   std::shared_ptr<TopShopData> shopData;
-  std::optional<TopShopFilterData> ownFilter;  // the player's, while that of a link is on
+  std::optional<TopShopFilterData> ownFilter;  // the player's own, while a link's filter is active
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;

@@ -13,7 +13,7 @@
 
 PANEL(CreateTopShopMainPanel, TopShopMainPanel, "TopShop/TopShopMainPanel", BaseWidth)
 
-// Each group's negative takes away what the group brings.
+// The negative of each group reverses its effect.
 static constexpr int fadeInTweenGroup = 10, compareOnTweenGroup = 15, filterParentOnTweenGroup = 25,
                      noResultsOnTweenGroup = 35, filterOnTweenGroup = 45, noPassesOnTweenGroup = 55;
 static constexpr const char* filterHintSetting = "topshop.gifting";

@@ -9,7 +9,7 @@
 class TopShopTabs;
 struct Billboard;
 
-// One of the orders that are offered beside the grid.
+// A sort button beside the grid.
 class TopShopQuickFilterEntry final : public Component {
  public:
   void SetQuickFilter(QuickItemSortOrder order);
@@ -24,7 +24,7 @@ class TopShopMainPanel final : public BasePanel {
   enum class SelectionMode { Default, Comparing };
 
   void Init();
-  Ref<ClickListener> CreateClickListener();  // always the same one, with what has been added to the panel since
+  Ref<ClickListener> CreateClickListener();  // always the same listener, with the panel's current buttons
   const Ref<ClickListener>& GetClickListener() const { return clickListener; }
   Routine FadeOn();
   Routine FadeOff();
@@ -33,14 +33,14 @@ class TopShopMainPanel final : public BasePanel {
 
   // The grid
   Part<TopShopItemGrid> grid{this, "itemScrollView"};
-  Routine ChangeMainCategory(TopShopFilterData filterData);  // fills it from the page that the catalogue has loaded
+  Routine ChangeMainCategory(TopShopFilterData filterData);  // fills the grid with the loaded page
   Routine SetToDeals(std::vector<Billboard> billboards);
   void SetForItemReload();
   void DisplayItemLoader(bool show) { loadingParent->SetActive(show); }
   void ShowScrollBar(bool show) { scrollBarParent->SetActive(show); }
 
   // Sorting, filtering and comparing
-  void ShowShelf(const ZazUrazLogic::Shelf& shown);  // with the orders that suit its items
+  void ShowShelf(const ZazUrazLogic::Shelf& shown);  // shows the sort buttons for the shelf's items
   const ZazUrazLogic::Shelf& CurrentShelf() const { return shelf; }
   void HighlightQuickFilter(const TopShopFilterData& filterData);
   void FilterOn();  // the mark on the filter button
@@ -53,8 +53,8 @@ class TopShopMainPanel final : public BasePanel {
   void CompareOff();
   void OnSelectionMode(SelectionMode mode);
 
-  // What an empty page says
-  void CheckResults(const std::string& lock = {});  // What is all that the hidden items lack.
+  // Notices on an empty page
+  void CheckResults(const std::string& lock = {});  // `lock`: what the next locked item requires
   void ResetSearchTweens();
   void NoResultsTweenOn();
   void NoResultsTweenOff();
@@ -82,7 +82,7 @@ class TopShopMainPanel final : public BasePanel {
   Part<GameObject> comparisonInfoParent{this, "comparisonInfoParent"};
   Part<GameObject> loadingParent{this, "loadingParent"};
   Part<Widget> noSearchResults{this, "noSearchResults"};
-  Part<GameObject> nothingHere{this, "nothingHere"}, onlyLocked{this, "onlyLocked"};  // of which it shows one
+  Part<GameObject> nothingHere{this, "nothingHere"}, onlyLocked{this, "onlyLocked"};  // only one is shown
   Part<Label> lockLabel{this, "lockLabel"};
   Part<Widget> noPasses{this, "noPasses"};
   Part<Widget> filterPanel{this, "filterPanel"};

@@ -44,7 +44,7 @@ Routine TopShopOffersPage::SetupMyOffers() {
   offers->OnItemClick.Add(this, [this](GameObject* tile) { store->ClickOn(tile); });
   offers->OnDepositClick.Add(this, [this] { store->OpenBalances(); });
   offers->OnPanelRefresh.Add(this, [this] {
-    if (!myOffersCommand) return;  // The player has left the page in the frame that completes it.
+    if (!myOffersCommand) return;  // the player has just left the page
     myOffersCommand->offersPanel->IsEmpty() ? mainPanel->NoResultsTweenOn() : mainPanel->NoResultsTweenOff();
   });
   offers->OnPlayerChange.Add(this, [this] { StartRoutine(RefreshMyOffers(myOffersCommand)); });
@@ -66,8 +66,8 @@ void TopShopOffersPage::OnOffersComplete() {
   store->LeaveFor(myOffersCommand->returnLink);
 }
 
-// A purchase changes the player before its receipt is shown, so the page waits until the card has closed. Nor is an
-// offer taken away while the player reads it.
+// Waits until no card or offer is open: a purchase changes the player before its receipt is shown, and an offer must
+// not disappear while the player reads it.
 Routine TopShopOffersPage::RefreshMyOffers(Ref<TopShopMyOffersCommand> stale) {
   co_await NextFrame();
   co_await Until(

@@ -8,7 +8,7 @@ class TopShopMyOffersCommand;
 class TopShopMyOffersPanel;
 struct Item;
 
-// The store's page with offers for the player alone, which has a panel of its own in place of the grid.
+// The store's page with personal offers, which has its own panel instead of the grid.
 class TopShopOffersPage final : public Component {
  public:
   void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopListing* list);

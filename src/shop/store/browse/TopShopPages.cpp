@@ -83,7 +83,7 @@ void TopShopPages::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopSho
   offers = offersPage;
 }
 
-// ---- What the player presses
+// ---- Clicks
 
 RoutineOf<bool> TopShopPages::HandleTab(Ref<DynamicButton> tab) {
   const StoreSection* pressed = FindRowOfTab(storeSections, *mainPanel->tabs, tab);
@@ -91,7 +91,7 @@ RoutineOf<bool> TopShopPages::HandleTab(Ref<DynamicButton> tab) {
   ItemTypeSelection(tab, pressed->link, pressed->eventName);
   DynamicButton* firstPage = (*mainPanel->tabs).*pressed->firstPage;
   mainPanel->tabs->SetSubCategorySelection(firstPage);
-  // The page may be the one on show, but not as it looks without the filter.
+  // Removing a filter requires a reload, even if the page is already open.
   const TopShopFilterData& filter = listing->Filter();
   const bool wasFiltered = filter.HasFilteringEnabled() || filter.quickFilterOrder != QuickItemSortOrder::None;
   if (wasFiltered && pressed->link != TopShopDeepLink::Apparel) listing->isPageLoaded = false;
@@ -136,7 +136,7 @@ void TopShopPages::EnterSection(TopShopDeepLink tab) {
   ShowSection(tab);
 }
 
-// ---- The first page, and pages that have changed
+// ---- First page and reloads
 
 Routine TopShopPages::SetForFlashSales() {
   const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
@@ -152,7 +152,7 @@ Routine TopShopPages::SetForFlashSales() {
 Routine TopShopPages::SetDefaultTab() {
   const MobileConfig::GeneralSettings settings = MobileConfigRepository::Vars().settings;
   mainPanel->tabs->SetInitialButtons();
-  listing->ResetFilterData(true);  // What was filtered last time is for pages that have a filter.
+  listing->ResetFilterData(true);  // the pages opened here can't be filtered
   if (section == TopShopDeepLink::Recommended) {
     co_return co_await ShowDealsPage(mainPanel->tabs->subheaderRecommendationsButton, ItemCategory::Recommended);
   }
@@ -257,7 +257,7 @@ Routine TopShopPages::Apparel() {
   co_await LeaveEmptyPacks();
 }
 
-// New players can't have any yet, but there are clothes.
+// New players can't get apparel packs yet, so the first brand is shown.
 Routine TopShopPages::LeaveEmptyPacks() {
   const Ref<DynamicButton> brand(mainPanel->tabs->FindFirstBrand());
   if (brand && mainPanel->grid->TotalEntries() == 0) co_await ShowBrand(brand);

@@ -10,7 +10,7 @@ class TopShopMainPanel;
 class TopShopOffersPage;
 struct Billboard;
 
-// Leads through the store's tabs and their pages. Where a page can't be had at all, the store is left.
+// Opens the store's tabs and their pages. Closes the store if a required page can't be loaded.
 class TopShopPages final : public Component {
  public:
   using Department = ZazUrazLogic::ZazUrazDepartment;
@@ -19,11 +19,11 @@ class TopShopPages final : public Component {
   void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared, TopShopListing* list,
             TopShopOffersPage* offersPage);
 
-  // What the player presses
-  RoutineOf<bool> HandleTab(Ref<DynamicButton> tab);  // false: it is no department
+  // Clicks
+  RoutineOf<bool> HandleTab(Ref<DynamicButton> tab);  // false if `tab` isn't a main tab
   Routine HandleSubTab(Ref<DynamicButton> tab);
 
-  // The first page, and pages that have changed
+  // First page and reloads
   Routine SetForFlashSales();
   Routine SetDefaultTab();
   Routine LoadDeals();
@@ -38,7 +38,7 @@ class TopShopPages final : public Component {
 
   void HideContent(bool hide);
   bool CanReload() const;  // not the billboards
-  bool HasList() const;    // of items, which the catalogue has loaded
+  bool HasList() const;    // whether a loaded list of items is shown
 
   TopShopDeepLink section = TopShopDeepLink::None;  // the tab that the store opens at, or that was picked last
 

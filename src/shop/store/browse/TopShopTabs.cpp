@@ -31,7 +31,7 @@ Routine TopShopTabs::TweenHeader(Ref<PlayTween> row, Ref<DynamicButton> subHeade
     co_await PlayTweenHelper::PlayTweenAndWaitForFinish(before, -headerOnTweenGroup, forward, true);
     before->gameObject->SetActive(false);
   }
-  if (static_cast<PlayTween*>(currentHeaderTween) != row) co_return;  // another row was asked for meanwhile
+  if (static_cast<PlayTween*>(currentHeaderTween) != row) co_return;  // another row has been requested
   row->gameObject->SetActive(true);
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(row, headerOnTweenGroup, forward, true);
 }

@@ -4,7 +4,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
-// The store's five tabs, and the row of the chosen one's pages.
+// The store's five tabs, and a row with the pages of the selected tab.
 class TopShopTabs final : public TemplateParts {
  public:
   using Tab = Part<DynamicButton>;
@@ -12,7 +12,7 @@ class TopShopTabs final : public TemplateParts {
   void Init();
   std::optional<std::string> FindBrandOfTab(const GameObject* clicked) const;
 
-  // Their rows
+  // Rows of pages
   Routine SetDeals();
   Routine SetClubs();
   Routine SetBalls();
@@ -21,12 +21,12 @@ class TopShopTabs final : public TemplateParts {
   Routine SetRecommended();
 
   void SetCategorySelection(DynamicButton* tab);
-  void OpenDepartments();  // to presses, while the rest of the store is locked
+  void OpenDepartments();  // enables the tabs while the rest of the store is locked
   void SetSubCategorySelection(DynamicButton* tab);
   void SetInitialButtons();
   void SetRecommendedTab(const ZazUrazLogic::Shelf& shelf);  // marks the shelf's own page
   void ToggleBrandTabs(const std::vector<std::string>& brandCodes);
-  DynamicButton* FindFirstBrand() const;  // of those that have a tab now
+  DynamicButton* FindFirstBrand() const;  // the first with a visible tab, or null
   void HideSalesTab();
 
   Event<void(bool canBeFiltered)> onPage;

@@ -6,7 +6,7 @@
 
 // The rows of an item's statistics. Each can also show how the item differs from the one that is equipped.
 
-// A large figure.
+// A row with a large number.
 class PrimaryAttributeEntry final : public TemplateParts {
  public:
   void Init(const std::string& name, float itemValue, float equippedValue);
@@ -27,11 +27,11 @@ class PrimaryAttributeEntry final : public TemplateParts {
   Part<GameObject> dividerSprite{this, "dividerSprite"};
 };
 
-// A bar.
+// A row with a bar.
 class SecondaryAttributeEntry final : public TemplateParts {
  public:
   void Init(const std::string& attributeName, float itemValue, float equippedItemValue);  // below 0: doesn't apply
-  void SetValues(float itemValue, float equippedItemValue);  // the figures alone, without showing them
+  void SetValues(float itemValue, float equippedItemValue);                               // doesn't update the display
   void ComparisonOn() { ShowComparison(true); }
   void ComparisonOff() { ShowComparison(false); }
 
@@ -45,10 +45,10 @@ class SecondaryAttributeEntry final : public TemplateParts {
   Part<Sprite> comparisonIndicator{this, "comparisonIndicator"};
   Part<ProgressBar> attributeSlider{this, "attributeSlider"};
   Part<Sprite> attributeFill{this, "attributeFill"};
-  Part<ProgressBar> worseValueSlider{this, "worseValueSlider"};  // what is equipped, where it is the worse one
+  Part<ProgressBar> worseValueSlider{this, "worseValueSlider"};  // the equipped item's value, if worse
   Part<ProgressBar> betterValueSlider{this, "betterValueSlider"};
   float ownValue = 0, equippedValue = 0;
-  bool isBetterValue = false;  // what is equipped is the better one
+  bool isBetterValue = false;  // the equipped item is better
 };
 
 class TrajectoryAttributeEntry final : public TemplateParts {

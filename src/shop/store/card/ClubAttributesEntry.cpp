@@ -17,7 +17,7 @@ void ClubAttributesEntry::Init(const std::shared_ptr<TopShopData>& data, const s
   CreateClubSetList();
   CreateLofts();
   Init(shopData->selectedItem, infoTemplate);
-  if (!allLofts.empty()) CreateStats(shopData->ShownItem());  // those of the loft that is on
+  if (!allLofts.empty()) CreateStats(shopData->ShownItem());  // for the selected loft
 }
 
 void ClubAttributesEntry::CreateClubSetList() {

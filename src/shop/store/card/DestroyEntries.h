@@ -3,7 +3,7 @@
 
 #include "engine/object/GameObject.h"
 
-// The entry gives up its place at once, so that the one that follows it is laid out right in the same frame.
+// Hides the entry at once, so that its replacement is laid out correctly in the same frame.
 template <class T>
 void DestroyEntry(Ref<T>& entry) {
   if (entry) {

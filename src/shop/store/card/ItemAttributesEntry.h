@@ -17,7 +17,7 @@ class ItemInfoOverlayEntry final : public TemplateParts {
 
   void Init(const std::string& info);
   void InitAndShow(const std::string& info, bool disableToggle);
-  void SetText(const std::string& text);  // without one, the overlay and its button are gone
+  void SetText(const std::string& text);  // an empty text hides the overlay and its toggle
   void HideInfo();
   void DisableToggle() { toggle->gameObject->SetActive(false); }
 
@@ -43,7 +43,7 @@ class ItemAttributesEntry : public TemplateParts {
   virtual void SetComparisonOn() {}
   virtual void SetComparisonOff() {}
 
-  void UpdateItem(const std::shared_ptr<Item>& item);  // another one of the same kind
+  void UpdateItem(const std::shared_ptr<Item>& item);  // `item` must be of the same kind
 
   std::shared_ptr<Item> loadedItem;
   Part<Toggle> comparisonToggle{this, "comparisonToggle", Optional};  // with what the player has equipped
@@ -52,7 +52,7 @@ class ItemAttributesEntry : public TemplateParts {
   void CreateItemInfo(const std::string& description, const std::string& infoTemplate);
   void CreateAndShowItemInfo(const std::string& description, const std::string& infoTemplate, bool disableToggle);
 
-  void SetComparison(bool isPossible);  // not of what is equipped with itself
+  void SetComparison(bool isPossible);  // impossible if the item itself is equipped
   void ShowComparisonToggle(bool show);
   void AttachComparisonToggle();
   void InitComparison();  // as the player left it on the last card

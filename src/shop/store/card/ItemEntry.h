@@ -13,7 +13,7 @@
 class TopShopItemStatusEntry;
 struct Item;
 
-// The tile of one item in a list, in the store and in the equipment screen. It is filled once.
+// The tile of one item in a list, in the store and in the equipment screen. Call Init() only once.
 class ItemEntry : public TemplateParts {
  public:
   void Init(const std::shared_ptr<Item>& item);

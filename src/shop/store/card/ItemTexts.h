@@ -3,13 +3,13 @@
 
 struct Item;
 
-// What tiles, cards and receipts all say of an item.
+// Texts on an item for tiles, cards and receipts.
 namespace ItemTexts {
-std::string Name(const Item& item);        // a piece of apparel is called as it is for the player's figure
+std::string Name(const Item& item);        // for apparel, the name depends on the player's gender
 std::string Level(const Item& item);       // "LVL 12"
-std::string Lock(const Item& item);        // "From level 12": all that the player lacks for it; empty when nothing
-std::string LoftNumber(const Item& item);  // "56"; empty for what is no club
-// The store's server names units and colours in English, and options by them.
+std::string Lock(const Item& item);        // "From level 12": what the player still needs; may be empty
+std::string LoftNumber(const Item& item);  // "56"; empty if the item isn't a club
+// Translates a unit or a colour, which the store's server sends in English.
 std::string Translate(const std::string& word);
-std::string Option(const std::string& key);  // "20 Shots"; that of a ball's effect is "Sparks-20_Shots"
+std::string Option(const std::string& key);  // "20 Shots", also for the key "Sparks-20_Shots" of a ball effect
 }  // namespace ItemTexts

@@ -2,7 +2,7 @@
 #include "shop/store/card/AttributeRows.h"
 #include "shop/store/card/ItemAttributesEntry.h"
 
-// What the statistics of clubs and balls share: large figures, bars below them, and their comparison.
+// Base of the statistics of clubs and balls: large numbers, bars below them, and the comparison.
 class StatAttributesEntry : public ItemAttributesEntry {
  public:
   using ItemAttributesEntry::Init;

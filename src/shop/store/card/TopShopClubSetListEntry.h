@@ -4,7 +4,7 @@
 
 struct ItemWrapper;
 
-// The clubs of a set, and what those that the player lacks would cost one by one.
+// The clubs of a set, and the total price of the missing clubs if bought separately.
 class TopShopClubSetListEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopClubSetListEntry";

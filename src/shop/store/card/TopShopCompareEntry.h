@@ -11,7 +11,7 @@
 
 struct Item;
 
-// One statistic of one of the two items, with what it has more than the other.
+// One statistic of one of the two items, with its lead over the other item.
 class TopShopCompareRow final : public TemplateParts {
  public:
   void Set(float to);                                          // and writes it with one decimal

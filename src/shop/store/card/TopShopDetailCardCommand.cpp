@@ -66,7 +66,7 @@ Ref<TopShopDetailCardCommand> TopShopDetailCardCommand::CreateViewOnlyFromGivenW
 Routine TopShopDetailCardCommand::RunInternal() {
   if (!co_await Load()) co_return;
   CreatePanels();
-  // The store behind the card arms the back key again in this frame, and whoever does so last gets it.
+  // The store enables its back key again in this frame, and the last listener gets the key.
   co_await NextFrame();
   while (co_await HandleClick(co_await cardPanel->NextClick())) continue;
 }
@@ -182,7 +182,7 @@ Routine TopShopDetailCardCommand::SelectComparedItem(std::shared_ptr<Item> item)
   cardPanel->InitNewItem();
 }
 
-// Limited apparel has no id, and is known by its path. -1 for what isn't listed.
+// Limited apparel has no id, only a path. Returns -1 if the item isn't listed.
 static std::ptrdiff_t PlaceInPagedList(const std::vector<std::shared_ptr<Item>>& items, const Item& shown) {
   for (auto place = std::ssize(items) - 1; place >= 0; --place) {
     const Item& listed = *items[std::size_t(place)];

@@ -19,7 +19,7 @@ class TopShopDetailCardCommand final : public TypedBaseCommand<TopShopDetailCard
   Result result = Result::Back;
   std::shared_ptr<TopShopData> shopData;
 
-  // Of the store's selection, with paging through its list.
+  // For the store's selected item, with paging.
   static Ref<TopShopDetailCardCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
                                               TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel);
   static Ref<TopShopDetailCardCommand> Create(BaseCommand* parent, const std::shared_ptr<Item>& item,
@@ -39,7 +39,7 @@ class TopShopDetailCardCommand final : public TypedBaseCommand<TopShopDetailCard
   RoutineOf<bool> LoadComparisonItems();
   void CreatePanels();
 
-  // Each of these answers whether the card stays open.
+  // These return whether the card stays open.
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
   RoutineOf<bool> Page(int step);
   RoutineOf<bool> Checkout(CheckoutAisle aisle);

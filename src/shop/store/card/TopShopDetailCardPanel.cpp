@@ -64,8 +64,8 @@ void TopShopDetailCardPanel::SetSelection(const TopShopSmallIconEntry& icon) {
   FollowChoices();
 }
 
-// The card shows the loft or the figure that is on. Each colour of a wedge has lofts of its own, and it is the loft
-// that is owned, rented or locked.
+// Updates the card for the selected loft or figure. Each colour of a wedge has its own lofts, and it is the loft that
+// is owned, rented or locked.
 void TopShopDetailCardPanel::FollowChoices() {
   for (const Toggle* choice : checkoutEntry->gameObject->FindAllInChildren<Toggle>()) {
     ApplyLoftOrVariation(*choice->gameObject);
@@ -113,7 +113,7 @@ Routine TopShopDetailCardPanel::Play(int tweenGroup) {
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, tweenGroup, PlayTween::Direction::Forward, true);
 }
 
-// The controls of the cards come and go with the item, so they are gathered anew for each wait.
+// The controls of the cards change with the item, so they are attached again for each wait.
 RoutineOf<Ref<GameObject>> TopShopDetailCardPanel::NextClick() {
   for (Button* button : {&*moveLeftButton, &*moveRightButton, &*compareEntry->closeButton,
                          &*compareEntry->leftSide->purchaseButton, &*compareEntry->rightSide->purchaseButton}) {

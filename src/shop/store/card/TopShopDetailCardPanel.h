@@ -7,8 +7,8 @@ class TopShopCheckOutEntry;
 class TopShopClubLoftEntry;
 class TopShopCompareEntry;
 
-// Holds an item's card, the choices of its checkout, and the comparison of two items. The card's command, the checkout
-// and the gift form take turns at its clicks.
+// Holds an item's card, the choices of its checkout, and the comparison of two items. Only one command at a time
+// listens to the clicks.
 class TopShopDetailCardPanel final : public BasePanel {
  public:
   TopShopDetailCardPanel();
@@ -18,7 +18,7 @@ class TopShopDetailCardPanel final : public BasePanel {
 
   void Init(const std::shared_ptr<TopShopData>& data, bool allowItemPaging);
   void InitForViewOnly(const std::shared_ptr<TopShopData>& data);
-  void InitNewItem();  // the selection is another one
+  void InitNewItem();  // call when the selection has changed
   void DisplayCompareCard(bool show);
 
   void SetForDetails();
@@ -41,7 +41,7 @@ class TopShopDetailCardPanel final : public BasePanel {
   void AnimateMaxedApparelPurchase();
 
   RoutineOf<Ref<GameObject>> NextClick();         // or the back key
-  void DropClicks() { clickListener->PopAll(); }  // those that came while nobody listened
+  void DropClicks() { clickListener->PopAll(); }  // discards the clicks since the last wait
 
   Part<TopShopItemCardEntry> currentEntry{this, "currentEntry"};
   Part<TopShopCheckOutEntry> checkoutEntry{this, "checkoutEntry"};

@@ -134,7 +134,7 @@ void TopShopItemCardEntry::SetButtons() {
   getItemButton->gameObject->SetActive(IsCheckout());
   tieredSpenderWidgetLocator->SetActive(IsCheckout());
 
-  // What costs coins can only be rented.
+  // Items that cost coins can only be rented.
   const bool isDetails = state == State::Details, costsCoins = currentItem->IsCoinItem();
   const bool canRent = shopData->CanGetAny(CheckoutAisle::Rent), isSold = TopShopLogic::IsSold(*currentItem);
   purchaseButton->gameObject->SetActive(isDetails && isSold && !costsCoins);
@@ -165,7 +165,7 @@ static const ClubItem* FindRentedClub(const Item& shown, const ItemWrapper& offe
   return club && club->isRental && !club->IsExpiredRental() ? club : nullptr;
 }
 
-// What costs coins is only for rent, and the club that everybody begins with isn't sold at all.
+// Items that cost coins are only for rent, and the clubs that every player starts with aren't sold at all.
 std::string TopShopItemCardEntry::OfferText() const {
   const bool isDetails = state == State::Details;
   if (!TopShopLogic::IsSold(*currentItem)) return StringTable::GetExpandedString("TopShop.NotForSale");
@@ -180,7 +180,7 @@ std::string TopShopItemCardEntry::OfferText() const {
                                          DateTimeHelper::ShortMonthAndDay(end) + ", " + ToText(end, "HH:mm"));
 }
 
-// Who gets a gift comes before it is paid.
+// A gift's recipient is chosen before the payment.
 void TopShopItemCardEntry::NameButton(bool pays) {
   getItemButtonText->SetText(StringTable::GetExpandedString(pays ? "Checkout.Pay" : "continueTxt"));
   getItemButtonPriceSection->SetActive(pays);
@@ -244,7 +244,7 @@ void TopShopItemCardEntry::ShowPrice(const ShopOption& chosen) {
   getItemButtonPrice->SetText(itemPrice->price->Text());
 }
 
-// Nobody pays more than the card says.
+// When a sale ends, the card shows the new price.
 void TopShopItemCardEntry::Update() {
   if (showsSale && shopData->selectedItem->IsSaleOver()) SetPrice();
 }

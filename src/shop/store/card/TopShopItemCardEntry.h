@@ -13,8 +13,8 @@ class TopShopSmallIconEntry;
 enum class CheckoutAisle;
 struct ShopOption;
 
-// The large card of one item. It shows the item's details, and then serves as the checkout for buying, giving or
-// renting it. It only shows and enables: the commands act on its buttons.
+// The large card of one item, which shows the details or serves as the checkout for buying, giving or renting. Clicks
+// on its buttons are handled by the commands.
 class TopShopItemCardEntry final : public TemplateParts {
  public:
   enum class State { Details, Purchase, Gifting, Renting, ViewOnly };
@@ -31,7 +31,7 @@ class TopShopItemCardEntry final : public TemplateParts {
   void ForgetRecipient();
   void ShowGetItemButton(bool show) { getItemButton->gameObject->SetActive(show); }
 
-  // What the player chooses
+  // Choices
   void SetNewGroupItem(const TopShopSmallIconEntry& icon);
   void SetNewLoft(const TopShopClubLoftEntry& loft);
   void QuantityChanged(std::int32_t quantity);
@@ -78,7 +78,7 @@ class TopShopItemCardEntry final : public TemplateParts {
   Part<Label> itemLevel{this, "itemLevel"};
   Part<Label> itemName{this, "itemName"};
   Part<Label> action{this, "action"};
-  Part<Label> priceAction{this, "priceAction"};  // or why it can't be had yet
+  Part<Label> priceAction{this, "priceAction"};  // the action, or what the item still requires
   Part<GameObject> lockIcon{this, "lockIcon"};
   Part<Label> getItemButtonText{this, "getItemButtonText"};
   Part<Label> getItemButtonPrice{this, "getItemButtonPrice"};

@@ -12,12 +12,12 @@ class TopShopBrandEntry;
 class TopShopTimerEntry;
 struct Item;
 
-// One small view of an item, which a tap makes the large picture. Its toggle is on its own object.
+// A thumbnail of an item; a tap shows it as the large picture. The toggle must be on the same object.
 class TopShopItemVariationsEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopItemVariationsEntry";
 
-  void InitWithIcon(const std::shared_ptr<Item>& item, const std::string& picture);  // of the store's media
+  void InitWithIcon(const std::shared_ptr<Item>& item, const std::string& picture);  // for MediaProvider::GetZazUrazUrl
   void InitApparel(const std::shared_ptr<Item>& item, const std::string& url);
   void InitBallEffect(const std::shared_ptr<Item>& item, const std::string& url);
   void InitAsBoostItem(const std::shared_ptr<Item>& item, const std::string& url);

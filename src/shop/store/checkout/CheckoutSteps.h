@@ -6,13 +6,13 @@
 class NoClickPanel;
 class Request;
 
-// What buying, renting and giving have in common. The commands of each step run under `flow`.
+// Steps shared by buying, renting and giving. Their commands run as children of `flow`.
 namespace CheckoutSteps {
-// The message is filled with the item's name. Orders of the store need a proof.
+// The item's name is inserted into the message. Orders to the store need `wasCarriedOut`.
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName,
                           Spending::Proof wasCarriedOut = {}, Spending::Price price = {});
-RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle);  // tells who can't pay it
+RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle);  // reports a low balance
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
-// Runs the receipt, and then the equipment screen when the new item found no place by itself.
+// Runs the receipt, then the equipment screen if the player has to place the new item by hand.
 Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel);
 }  // namespace CheckoutSteps

@@ -11,19 +11,19 @@ struct TopShopData;
 
 enum class CheckoutAisle;
 
-// Turns an item's card into its checkout, lets the player choose style, loft and quantity, and hands what they confirm
-// to the flow that pays for it. After a flow that fails, the player is on the checkout again.
+// Turns an item's card into its checkout: the player chooses style, loft and quantity, and then buys, rents or gives
+// the item. After a failure the checkout stays open.
 class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutCommand> {
  public:
   enum class Result { Back, Purchased, PurchasedLimitedApparel, Gifted, Rented, Recommendation };
   Result result = Result::Back;
 
-  // The store's own two panels may be absent.
+  // `mainPanel` and `offersPanel` may be null.
   static Ref<TopShopCheckoutCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
                                             TopShopDetailCardPanel* cardPanel, TopShopMainPanel* mainPanel,
                                             NoClickPanel* noClickPanel, TopShopMyOffersPanel* offersPanel,
                                             CheckoutAisle aisle);
-  void SuccessfulPurchase();  // ends it as a purchase does
+  void SuccessfulPurchase();  // ends the command as after a purchase
 
  private:
   Routine RunInternal() override;
@@ -32,7 +32,7 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
   void OnQuantityChanged(std::int32_t quantity);
   void ApplyChoice(const GameObject& clicked);
 
-  // Each of these answers the checkout's result, or Back when nothing was had.
+  // These return the checkout's result, or Back if the player didn't get the item.
   RoutineOf<Result> Proceed();
   RoutineOf<Result> Purchase();
   RoutineOf<Result> Rent();

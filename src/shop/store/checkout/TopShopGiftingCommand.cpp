@@ -33,7 +33,7 @@ Routine TopShopGiftingCommand::RunInternal() {
   gift = shopData->Chosen();
   if (!TopShopLogic::IsLevelUpItem(*shopData->selectedItem) && !co_await CanPay()) co_return;
   cardPanel->ShowGiftForm();
-  co_await FitToRecipient();  // the player may have been here before
+  co_await FitToRecipient();  // a recipient may already be chosen
   const Ref<TopShopItemCardEntry> card = cardPanel->currentEntry;
   const auto form = card->giftEntry;
   while (result == Result::Failure) {
@@ -62,7 +62,7 @@ Routine TopShopGiftingCommand::FindRecipient(bool amongFriends) {
   co_await FindPlayerCommand::Create(this, cardPanel->currentEntry->giftEntry, amongFriends)->RunAndWait();
 }
 
-// What a level costs depends on who gets it. Whom the store sells none for isn't kept as the recipient.
+// The price of a level-up depends on the recipient. A recipient for whom the store has no offer is removed.
 Routine TopShopGiftingCommand::FitToRecipient() {
   if (!TopShopLogic::IsLevelUpItem(*shopData->selectedItem)) co_return;
   const auto form = cardPanel->currentEntry->giftEntry;
@@ -96,7 +96,7 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
                                          Spending::HasPaid(gift.LeastPriceIn(CheckoutAisle::Gift)), {price})) {
     co_return false;
   }
-  cardPanel->Hide(true);  // for good
+  cardPanel->Hide(true);  // permanently
   const Covered store{mainPanel, offersPanel};
   co_await Call(TopShopReceiptCommand::CreateForGift(this, shopData, request));
   co_return true;

@@ -8,11 +8,11 @@ class TopShopMainPanel;
 class TopShopMyOffersPanel;
 struct TopShopData;
 
-// Asks on the item's card who is to get the selection and with what words, and sends it at the player's cost.
+// Asks for a recipient and a message on the item's card, and sends the selected item as a gift.
 class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingCommand> {
  public:
   enum class Result { Failure, Back, Gifted };
-  Result result = Result::Failure;  // the player can't pay it
+  Result result = Result::Failure;  // stays Failure if the player can't pay
 
   static Ref<TopShopGiftingCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
                                            TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel,
@@ -26,7 +26,7 @@ class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingComman
   RoutineOf<bool> CanPay();
 
   std::shared_ptr<TopShopData> shopData;
-  ShopOption gift;  // what the button names the price of
+  ShopOption gift;  // the option whose price the button shows
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopMyOffersPanel> offersPanel;
   Weak<TopShopDetailCardPanel> cardPanel;

@@ -66,7 +66,8 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
           Spending::HasBought(chosen.item, chosen.LeastPriceIn(CheckoutAisle::Purchase)))) {
     co_return false;
   }
-  // What a pack has brought is told by its opening. After a lost answer all but what is rented has been loaded.
+  // A pack reveals its contents when opened, so the profile is loaded later. After a lost reply the profile is already
+  // up to date.
   const bool isProfileKnown = TopShopLogic::IsApparelPack(*item) || IsUnanswered(*order);
   const unsigned profile = isProfileKnown ? 0 : PlayerPart::Profile;
   co_await LoadPlayer(Ref<BaseCommand>(this), profile | PlayerPart::Owned | PlayerPart::Rented);

@@ -9,7 +9,7 @@ class GiftItemRequest;
 class TopShopRecommendationPanel;
 struct TopShopData;
 
-// Shows what was bought, rented or given, and puts it into the bag when the player asks for that.
+// Shows the receipt of a purchase, a rental or a gift, and equips the item if the player asks for it.
 class TopShopReceiptCommand final : public TypedBaseCommand<TopShopReceiptCommand> {
  public:
   enum class Result { Back, Equipment, Recommendation };  // Equipment: the player has to place it by hand

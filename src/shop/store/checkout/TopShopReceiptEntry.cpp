@@ -33,7 +33,7 @@ void TopShopReceiptEntry::InitGiftReceipt(const std::shared_ptr<TopShopData>& sh
   personalMessage->SetText(gift.message.value_or(""));
 }
 
-// Packs that differ in nothing but their size share a name: "Club pass", "5 Passes".
+// Packs of different sizes share a name: "Club pass", "5 Passes".
 std::shared_ptr<Item> TopShopReceiptEntry::NamePack(const TopShopData& shopData) {
   const ShopOption chosen = shopData.Chosen();
   const bool isPack =

@@ -8,7 +8,7 @@ class GiftItemRequest;
 struct Item;
 struct TopShopData;
 
-// What was bought, rented or given. It is filled once, as one of the three.
+// The receipt of a purchase, a rental or a gift. Call only one Init function, once.
 class TopShopReceiptEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopReceiptEntry";
@@ -16,7 +16,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   void Init(const std::shared_ptr<TopShopData>& shopData);
   void InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration duration);
   void InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift);
-  void SetButtonToEquipped(const std::string& replaced);  // the club of another kind that has made room, if any
+  void SetButtonToEquipped(const std::string& replaced);  // name of the replaced club if it was of another type
   bool ShowEquipNowButton(const Item& item) const;        // whether the button applies to it
 
   Part<Button> editEquipmentButton{this, "editEquipmentButton"};
@@ -27,7 +27,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   static constexpr int colorTweenGroup = 810;
 
   void InitItemInfo(const TopShopData& shopData, const char* headerKey);
-  std::shared_ptr<Item> NamePack(const TopShopData& shopData);  // and answers whose name stands above
+  std::shared_ptr<Item> NamePack(const TopShopData& shopData);  // returns the item to name
   void ChangeColor(const Color& color);
 
   Part<TopShopItemCoreEntry> coreEntry{this, "coreEntry"};
@@ -39,7 +39,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   Part<Label> itemName{this, "itemName"};
   PartList<Label> packLabels{this, "packLabels"};
   Part<Label> rentalExpiration{this, "rentalExpiration"};
-  Part<GameObject> effectNote{this, "effectNote"};  // where one chooses what was bought for the ball
+  Part<GameObject> effectNote{this, "effectNote"};  // tells where to select a purchased ball effect
   Part<GameObject> giftSection{this, "giftSection"};
   Part<Label> recipientName{this, "recipientName"};
   Part<Label> receiptItem{this, "receiptItem"};

@@ -27,7 +27,7 @@ Routine MembershipRenewCommand::RunInternal() {
   }
 }
 
-// The dialog doesn't wait for it.
+// Runs while the dialog is already open.
 Routine MembershipRenewCommand::FindDiscount() {
   const auto request = New<GetItemRequest>(premierMembershipItem.id);
   std::optional<std::int32_t> percent;

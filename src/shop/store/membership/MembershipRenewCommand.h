@@ -4,7 +4,7 @@
 
 class MembershipRenewPanel;
 
-// Shows the membership that the player has, and asks whether to renew it or to move up.
+// Shows the player's membership, and asks whether to renew or upgrade it.
 class MembershipRenewCommand final : public TypedBaseCommand<MembershipRenewCommand> {
  public:
   enum class ResultType { Buy, UpgradeToPremier, None };

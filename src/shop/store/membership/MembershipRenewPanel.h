@@ -14,8 +14,8 @@ class MembershipRenewPanel final : public BasePanel {
   void InitAction(std::optional<std::int32_t> discountPercent);  // once it is known what renewing costs
   Ref<ClickListener> CreateClickListener() const;
 
-  Part<Button> renewButton{this, "renewButton"};    // of Plus, beside the way up
-  Part<Button> buyNowButton{this, "buyNowButton"};  // of Premier
+  Part<Button> renewButton{this, "renewButton"};    // renews Plus; shown beside the upgrade
+  Part<Button> buyNowButton{this, "buyNowButton"};  // renews Premier
   Part<Button> upgradeButton{this, "upgradeButton"};
 
  private:

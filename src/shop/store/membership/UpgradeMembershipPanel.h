@@ -10,7 +10,7 @@ class ClickListener;
 // The two memberships side by side.
 class UpgradeMembershipPanel final : public BasePanel {
  public:
-  // One without a price isn't in the store, and can't be chosen.
+  // A membership without a price isn't for sale and can't be chosen.
   void Init(std::optional<std::int32_t> plusPrice, std::optional<std::int32_t> premierPrice);
   Ref<ClickListener> CreateClickListener() const;
 

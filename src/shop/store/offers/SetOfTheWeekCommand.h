@@ -3,7 +3,7 @@
 
 class SetOfTheWeekPanel;
 
-// Shows the clubs that everybody plays a tournament with, one at a time.
+// Shows the clubs that all players of a tournament use, one at a time.
 class SetOfTheWeekCommand final : public TypedBaseCommand<SetOfTheWeekCommand> {
  public:
   static Ref<SetOfTheWeekCommand> Create(BaseCommand* parent, const std::string& customClubId);

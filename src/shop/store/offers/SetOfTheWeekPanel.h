@@ -12,7 +12,7 @@ class ClubAttributesEntry;
 class TopShopItemCoreEntry;
 class TopShopItemVariationsEntry;
 
-// The clubs of a tournament's set in a list, and beside it the pictures and figures of the chosen one.
+// The list of the clubs in a tournament's set, with the pictures and statistics of the selected club beside it.
 class SetOfTheWeekPanel final : public BasePanel {
  public:
   // One row of the list, which is its button.
@@ -23,7 +23,7 @@ class SetOfTheWeekPanel final : public BasePanel {
     static std::string GetClubType(std::string_view letter);
 
     std::shared_ptr<Item> clubItem;
-    std::shared_ptr<ItemWrapper> itemWrapper;  // once the club has been shown
+    std::shared_ptr<ItemWrapper> itemWrapper;  // null until the club has been selected
 
    private:
     void Destroyed() override;
@@ -35,7 +35,7 @@ class SetOfTheWeekPanel final : public BasePanel {
   };
 
   void Init(const ItemList& itemList);
-  Ref<ClickListener> CreateClickListener() const;  // with the views of the club on show
+  Ref<ClickListener> CreateClickListener() const;  // includes the thumbnails of the selected club
   void SetCurrentSelection(ClubSelection& slot, const std::shared_ptr<ItemWrapper>& wrapper);
   void ChangeVariation(const TopShopItemVariationsEntry& entry);
   Routine AnimatePanelIn();

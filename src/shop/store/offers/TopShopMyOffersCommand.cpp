@@ -52,7 +52,7 @@ void TopShopMyOffersCommand::StopBillboards() {
   loadingBillboards.clear();
 }
 
-// The panel itself stays, since an open card pages through its tiles.
+// Refills the panel instead of replacing it, because an open item card refers to the panel.
 void TopShopMyOffersCommand::OnPromoUpdate() {
   StopBillboards();
   offersPanel->Init(recommendedItems, rentalItems);

@@ -8,8 +8,7 @@ class TopShopMyOffersPanel;
 struct Item;
 struct Player;
 
-// The store's page of what is offered to this player alone. It stays until the store takes it away, or an offer leads
-// elsewhere.
+// The store's page with personal offers. Runs until the store closes the page or the player follows an offer's link.
 class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersCommand> {
  public:
   enum class Result { None, DeepLink };
@@ -20,9 +19,9 @@ class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersComm
   bool IsOfferOpen() const;  // the details of one of its cards
 
   Event<void()> OnPanelRefresh;  // the page is complete, for the first time or again
-  Event<void()> OnPlayerChange;  // once: the offers may no longer be the player's
+  Event<void()> OnPlayerChange;  // raised once, when the offers may be out of date
   Event<void(GameObject* tile)> OnItemClick;
-  Event<void()> OnDepositClick;  // the balances open over the page, to which the player comes back
+  Event<void()> OnDepositClick;  // the store should open the balances over the page
   Ref<TopShopMyOffersPanel> offersPanel;
   Result result = Result::None;
   DeepLinkPtr returnLink;

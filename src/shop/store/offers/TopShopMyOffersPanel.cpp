@@ -13,7 +13,7 @@ static bool HasCards(const GameObject& grid) {
   return std::ranges::any_of(grid.Children(), [](const auto& card) { return !card->IsMarked(); });
 }
 
-// A row that is wider than the view would squeeze its sections, so each is told its width.
+// Sets the section's width, because a row wider than the view would squeeze the section.
 static void FitSection(GameObject& section, const GameObject& grid) {
   section.SetActive(HasCards(grid));
   section.Find<Widget>()->SetWidth(int(grid.Find<Grid>()->Measure(0).x));

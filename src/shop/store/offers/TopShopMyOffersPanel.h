@@ -6,7 +6,7 @@
 class TopShopParentEntry;
 struct Item;
 
-// One strip with all that is offered to this player: promotions and rented clubs, then what the store recommends.
+// A strip with the player's personal offers: promotions and rented clubs, followed by the store's recommendations.
 class TopShopMyOffersPanel final : public BasePanel {
  public:
   using Items = std::vector<std::shared_ptr<Item>>;
@@ -31,7 +31,7 @@ class TopShopMyOffersPanel final : public BasePanel {
   Part<GameObject> recommendedSection{this, "recommendedSection"};
 
   std::vector<Ref<TopShopParentEntry>> allItemEntries;
-  Vector4 viewOfTiles{0};  // what was seen when they were last built
+  Vector4 viewOfTiles{0};  // the visible region at the last update of the tiles
   Ref<ClickListener> clickListener = New<ClickListener>();
 };
 

@@ -46,7 +46,7 @@ bool SaleAlert::SetRentalDiscount(const Item& item) {
   return true;
 }
 
-// It is at its usual price, so the band names neither a sale nor a discount.
+// A recommended item has its usual price, so no sale or discount is shown.
 void SaleAlert::SetRecommended() {
   TurnOnAlert(StringTable::GetExpandedString("TopShop.Recommended"));
   discount->SetText("");

@@ -17,7 +17,7 @@ class SaleAlert final : public TemplateParts {
   void InitRecommended() { SetRecommended(); }
   void StartTimer(const DateTime& endTimeUtc);
   void ClearSale();
-  bool SetRentalDiscount(const Item& item);  // false, and nothing changes, where there is none
+  bool SetRentalDiscount(const Item& item);  // returns false and changes nothing if there is no discount
 
  private:
   void Created() override;

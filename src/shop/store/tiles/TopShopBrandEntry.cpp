@@ -13,7 +13,7 @@ void TopShopBrandEntry::Init(const Item& item) {
 }
 
 void TopShopBrandEntry::SetLogos(const Item& item) {
-  ImageLoader::Remove(this);  // A card shows one item after the other.
+  ImageLoader::Remove(this);  // cancels the logos of the previous item
   for (TextureWidget* logo : std::initializer_list<TextureWidget*>{brandLogo, modelLogo, logoBrand}) {
     if (logo) logo->SetTexture(nullptr);
   }

@@ -6,7 +6,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "shop/promotions/Billboard.h"
 
-// What the item of a billboard costs.
+// The price of a billboard's item.
 class TopShopBundlePrice final : public TemplateParts {
  public:
   void SetPrice(const Billboard& billboard);

@@ -12,7 +12,8 @@ struct Item;
 class TopShopItemPrice final : public TemplateParts {
  public:
   void Init(std::shared_ptr<const Item> item, bool isDiscounted);
-  void Init(std::shared_ptr<const Item> item, std::int32_t ofOne, std::int32_t ofOneBefore);  // other than the item's
+  // Shows these prices instead of the item's own.
+  void Init(std::shared_ptr<const Item> item, std::int32_t ofOne, std::int32_t ofOneBefore);
   void InitWithoutRentalPriceTag(std::shared_ptr<const Item> item, bool isDiscounted);
   void SetNewQuantity(std::int32_t quantity);
   void SetPreviousPrice(std::int32_t amount);

@@ -9,7 +9,7 @@ struct Item;
 // The small banner that calls an item new, on sale or limited. Template: "TopShop/StatusBanner".
 class TopShopItemStatusEntry final : public TemplateParts {
  public:
-  void Init(const Item& item);  // the last of the three that applies
+  void Init(const Item& item);  // the last status that applies: new, sale, limited
   void InitNewOnly(const Item& item);
   void InitSaleOnly(const Item& item);
   void InitLimitedTimeItem(const Item& item);

@@ -49,7 +49,7 @@ static bool IsEntryInView(const GameObject& entry, const UiPanel& panel, float b
   return std::abs(x - view.x) <= view.z / 2 + buffer;
 }
 
-// A tile that is built anew has forgotten that it was picked.
+// A rebuilt tile doesn't know that it was picked for the comparison.
 static void RestoreComparisonLook(const TopShopParentEntry& entry) {
   if (entry.itemEntry->isShowingCompareDisplay || !ZazUrazLogic::IsSelectedComparisonItem(*entry.currentItem)) return;
   entry.itemEntry->OnCompare(true);

@@ -7,7 +7,7 @@
 class TopShopItemEntry;
 struct Item;
 
-// A card with just the name of an item, which stands in for its tile.
+// A placeholder for a tile, with just the item's name.
 class TopShopBlankEntry final : public TemplateParts {
  public:
   void Init(const Item* item);
@@ -16,8 +16,8 @@ class TopShopBlankEntry final : public TemplateParts {
   Part<Label> itemName{this, "itemName"};
 };
 
-// The place of one item in a grid. It is nearly empty, so that a page can have very many; the tile is there only while
-// the place is near the view.
+// The cell of one item in a grid. The item's tile exists only while the cell is near the view, so that even very long
+// pages stay cheap.
 class TopShopParentEntry final : public Component {
  public:
   void Init(std::shared_ptr<Item> item) { currentItem = std::move(item); }

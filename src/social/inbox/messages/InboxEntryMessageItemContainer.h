@@ -4,7 +4,7 @@
 struct ItemInboxPromotionEarnedComponentData;
 struct ItemInboxShootoutPrizeComponentData;
 
-// The tiles of a message, on the grid that holds them. What this client knows no picture or name of gets none.
+// The grid with a message's tiles. Items without a known picture or name get no tile.
 class InboxEntryMessageItemContainer final : public TemplateParts {
  public:
   void CreateItemGrid(const ItemInboxShootoutPrizeComponentData& prize);

@@ -9,7 +9,7 @@ Ref<ItemInboxAdminMessageCommand> ItemInboxAdminMessageCommand::Create(BaseComma
                                                                        const ItemInboxMessageData& data) {
   const auto command = CreateFor<ItemInboxAdminMessageCommand>(parent, inbox);
   command->data = data;
-  // Its button would say "Delete", and delete nothing.
+  // Global messages can't be deleted, so they get no "Delete" button.
   if (command->message.IsGlobalMessage() && data.HasLink()) command->data->isDeletable = false;
   return command;
 }
@@ -41,7 +41,7 @@ RoutineOf<bool> ItemInboxAdminMessageCommand::RunAction() {
   if (data->IsAttachment()) {
     if (!co_await Claim()) co_return false;
     result = CommandResult::Claimed;
-    if (shouldDelete) co_await Delete();  // Whatever comes of it, there is nothing left to claim.
+    if (shouldDelete) co_await Delete();  // a failure doesn't matter: there is nothing left to claim
   } else if (shouldDelete) {
     if (!co_await Delete()) co_return false;
     result = CommandResult::Deleted;

@@ -2,8 +2,8 @@
 #include "social/inbox/ItemInboxMessageData.h"
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 
-// A message from those who run the game, with its link or attachments. A global one is shown the same way, but is not
-// the player's to delete.
+// A message from the game's operators, with its link or attachments. Also shows global messages, which the player can't
+// delete.
 class ItemInboxAdminMessageCommand final : public ItemInboxMessageCommand {
  public:
   static Ref<ItemInboxAdminMessageCommand> Create(BaseCommand* parent, InboxEntry* inbox,
@@ -11,7 +11,7 @@ class ItemInboxAdminMessageCommand final : public ItemInboxMessageCommand {
 
  private:
   Routine RunInternal() override;
-  // Both answer whether the message is done with.
+  // Both return whether the message is finished.
   RoutineOf<bool> RunAction();
   bool FollowLink();
 

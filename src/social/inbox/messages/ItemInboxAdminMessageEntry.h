@@ -25,6 +25,6 @@ class ItemInboxAdminMessageEntry final : public TemplateParts {
   Part<Label> link{this, "link"};
   Part<Button> actionButton{this, "actionButton"};
   Part<Label> actionButtonText{this, "actionButtonText"};
-  Part<Button> dismissButton{this, "dismissButton"};  // the action, where it collects nothing
+  Part<Button> dismissButton{this, "dismissButton"};  // used if there is nothing to claim
   Part<Label> dismissButtonText{this, "dismissButtonText"};
 };

@@ -3,7 +3,7 @@
 #include "social/inbox/ServerGameEntity.h"
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 
-// Packs, prizes, what a promotion has brought, and notices: all that is simply collected.
+// Shows messages that only need to be collected: packs, prizes, promotion rewards and notices.
 class ItemInboxDefaultCommand final : public ItemInboxMessageCommand {
  public:
   static Ref<ItemInboxDefaultCommand> Create(BaseCommand* parent, InboxEntry* inbox,

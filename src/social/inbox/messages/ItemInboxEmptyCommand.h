@@ -6,7 +6,7 @@ class ItemInboxEmptyEntry final : public TemplateParts {
   static constexpr const char* templateName = "Inbox/EmptyEntry";
 };
 
-// Says that there are no messages, for as long as it lives.
+// Shows that there are no messages, until destroyed.
 class ItemInboxEmptyCommand final : public ItemInboxMessageCommand {
  public:
   static Ref<ItemInboxEmptyCommand> Create(BaseCommand* parent, InboxEntry* inbox) {

@@ -16,7 +16,7 @@ class ItemInboxGiftReceivedCommand final : public ItemInboxMessageCommand {
  private:
   Routine RunInternal() override;
   Routine PrepareGiftBack();
-  RoutineOf<std::string> FindSendersBall();  // empty unless they play one that the store sells
+  RoutineOf<std::string> FindSendersBall();  // empty unless the sender uses a ball that the store sells
   Routine GiftBack();
   const ItemInboxGiftReceivedComponentData& Gift() const;
 

@@ -14,7 +14,7 @@ class ItemInboxKELDOQualifiedEntry final : public TemplateParts {
   Part<TextureWidget> texture{this, "texture"};
 };
 
-// Tells players that they have qualified for the championship, for as long as it lives.
+// Shows that the player has qualified for the championship, until destroyed.
 // Nothing in the game uses it yet.
 class ItemInboxKELDOQualifiedCommand final : public ItemInboxMessageCommand {
  public:

@@ -3,8 +3,8 @@
 #include "core/events/DeepLink.h"
 #include "social/inbox/InboxEntry.h"
 
-// The base of the commands that show one message of the inbox. It acts on the message that was selected when it was
-// made, and ends only when what the player asked for has happened.
+// Base of the commands that show one inbox message, the one selected at their creation. They end only after the
+// player's action has succeeded.
 class ItemInboxMessageCommand : public BaseCommand {
  public:
   enum class CommandResult { None, DeepLink, Claimed, Deleted };
@@ -26,7 +26,7 @@ class ItemInboxMessageCommand : public BaseCommand {
     return Own(inboxEntry->CreateEntry<View>());
   }
 
-  // Both answer whether the server has done it.
+  // Both return whether the server has done it.
   RoutineOf<bool> Claim();
   RoutineOf<bool> Delete();
   void EndWith(const DeepLinkPtr& link);

@@ -40,7 +40,7 @@ ClubChoice LongestClub(const PlayerGameSession& session) {
   return {longest == session.equippedClubs.end() ? "" : longest->id};
 }
 
-// The hole may name the clubs that suit it. Otherwise the ground does.
+// The hole's own club conditions take precedence over those of the surface.
 std::vector<ClubConditionDef::DefaultCondition> ConditionsOfLie(const ShotParameters& shot) {
   const auto& ofHole = GameLogic::Game().ActiveHoleSession()->holeDef->club;
   std::string id = ofHole ? ofHole->defaultClubCondition : "";
@@ -91,7 +91,7 @@ ClubChoice ClubForPlay(PlayerGameSession& session) {
   return choice.clubId.empty() ? LongestClub(session) : choice;
 }
 
-// The trainings are made for the starter set's nine iron. Of other sets they take a club that carries about as far.
+// The trainings are designed for the starter set's nine iron. With other sets, chooses a club with a similar distance.
 ClubChoice ClubForTraining(PlayerGameSession& session) {
   constexpr float shortestYards = 100, wantedYards = 110;
   const ClubItem* nineIron = session.GetClubOfType("9I");

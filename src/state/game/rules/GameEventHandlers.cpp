@@ -34,8 +34,8 @@ std::shared_ptr<TeamGameSession> TeamOf(const GameSession& game, const std::stri
   return game.IsTeamGame() ? game.FindTeamSessionByUserId(userId) : nullptr;
 }
 
-// The hole being played, in the player's record and in that of their team. Whoever isn't named is the active player.
-// Nobody keeps them: a tie brings more holes, which moves all.
+// Returns the current hole's records of a player (by default the active one) and of their team. Don't keep the
+// pointers: adding tie-break holes invalidates them.
 std::vector<PlayerHoleSession*> HolesOf(const GameSession& game, const std::string& userId = {}) {
   const auto named = game.FindPlayerGameSessionByPlayerId(userId);
   const auto active = game.IsTeamGame() ? game.ActiveTeamSession() : nullptr;
@@ -45,9 +45,9 @@ std::vector<PlayerHoleSession*> HolesOf(const GameSession& game, const std::stri
   return holes;
 }
 
-// What every end of a turn tells: the scores, whether the hole and the game go on, and the holes that decide a tie.
-// Replies count at once, but events only when a turn reads them. So one of them can be older than what the game knows,
-// and changes nothing then. Answers whether it was news.
+// Applies what the server sends at the end of every turn: scores, completion flags and tie-break holes. Events wait
+// until a turn reads them, so `data` can be older than a reply that was applied before; it is then ignored, and false
+// is returned.
 bool ApplyStanding(GameSession& game, const GameSessionUpdateData& data,
                    const std::vector<PlayerHoleSession*>& played) {
   if (GameLogic::KnowsLess(game, data.holeScores)) return false;
@@ -82,7 +82,7 @@ void ForfeitWithTeam(const GameSession& game, const std::string& userId) {
   Forfeit(game, TeamOf(game, userId));
 }
 
-// Answers whether it was news.
+// Returns false if the event is outdated.
 bool ApplyTimeout(GameSession& game, const ShotTimeoutEvent& event) {
   const bool isNews = ApplyStanding(game, event, HolesOf(game, event.userId));
   if (GameLogic::CheckHitBallTimeoutDisqualification(event)) {
@@ -103,7 +103,7 @@ void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEve
                                                                                  std::to_string(event.remainingTries)));
 }
 
-// Who is out of such a game is out of the shootout's round, too.
+// Whether a player who drops out of this game also drops out of the shootout's round.
 bool CountsForShootout() {
   return GameLogic::HasGameSession() && GameLogic::Game().IsShootouts() && !GameLogic::IsTieBreakerShot();
 }
@@ -112,7 +112,7 @@ void StartClock(int seconds) {
   GameLogic::Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(seconds);
 }
 
-// Strokes, or holes where those are what counts.
+// Returns how far the player is behind, in strokes or in holes.
 int GapToOpponent(const GameSession& game) {
   const auto local = GameLogic::LocalMultiplayerSession();
   if (const auto team = TeamOf(game, local->player->userId)) return -team->altShotScoreDifferential;
@@ -120,7 +120,7 @@ int GapToOpponent(const GameSession& game) {
   return game.gameType == GameType::MatchPlay ? -strokes : strokes;
 }
 
-// A game that ends early has a winner because all the others are out. In a team game the number names the team.
+// When a game ends early, everybody but the winner has forfeited. In team games `winnerNumber` identifies a team.
 void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerNumber) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
   const auto winner = room && !game.IsTeamGame() ? RavorerLogic::FindActorByNum(*room, winnerNumber) : nullptr;
@@ -136,7 +136,7 @@ void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerNumber) {
   }
 }
 
-// Only games of two count, and the server says who has won.
+// Only two-player games count. The server decides who has won.
 void UpdateRecordAgainstOpponent(const MPEndGameResult& results) {
   const auto opponent = GameLogic::HasGameSession() && GameLogic::Game().MultiplayerCount() == 2
                             ? GameLogic::FindRemoteSession()
@@ -196,7 +196,7 @@ void HandleShotLoadTimeout(const ShotLoadTimeoutEvent& event) {
   GameSession& game = Game();
   for (const std::string& userId : event.userIds) ForfeitWithTeam(game, userId);
   EndTurn(game, event);
-  // The server may only say who is next. Those who are left can all have played the hole.
+  // The event may lack the completion flag although all remaining players have played the hole.
   const bool isPlayed = std::ranges::all_of(game.playerGameSessions, [&](const auto& session) {
     return session->isForfeited || game.CurrentHoleOf(*session).isComplete;
   });
@@ -267,7 +267,7 @@ void HandleGameStateTransitEvent(const GameStateTransitEvent& event) {
 
 void HandleGameEnd(const GameEndEvent& event) {
   GameSession& game = Game();
-  // Who was away for the last shots hears of the end first.
+  // A client that missed the last shots gets this event before them.
   const bool wasCutShort = !game.isComplete && event.resultReason != GameResultReason::Regular;
   if (wasCutShort && (game.IsTeamGame() || !event.winnerUsername.empty())) ForfeitAllButWinner(game, event.winner);
   game.isComplete = true;

@@ -25,7 +25,7 @@ struct TournamentHitBallTimeoutEvent;
 struct WinnersCircleShotEvent;
 struct WinnersCircleShotResult;
 
-// Writes into the game what happens in it beside shots.
+// Applies events other than shots to the game.
 namespace GameLogic {
 // A turn that ends without a shot
 void HandleBaseGimme(const GimmeData& data);
@@ -33,7 +33,7 @@ void HandleLocalGimme(const GimmeData& data);
 inline void HandleRemoteGimme(const GimmeData& data) { HandleBaseGimme(data); }
 void HandleHoleConcededData(const HoleConcededData& data);
 void HandleGameSessionUpdateData(const GameSessionUpdateData& data,
-                                 const std::string& userId = {});  // whose turn it was
+                                 const std::string& userId = {});  // whose turn it was; empty: the active player
 void HandlePickUpBallData(const PickUpBallData& data);
 void HandlePickUpBallEvent(const PickUpBallEvent& event);
 
@@ -44,7 +44,7 @@ void HandleHitBallTimeout(const HitBallTimeoutEvent& event);
 void HandleTourmanetHitBallTimeout(const TournamentHitBallTimeoutEvent& event);
 std::vector<std::string> GetHitBallTimeoutMessages(const HitBallTimeoutEvent& event);
 std::vector<std::string> GetHitBallTimeoutMessages(const TournamentHitBallTimeoutEvent& event);
-bool CheckForAFK(const HitBallTimeoutEvent& event, const GameSession& game);  // far behind, late in the game
+bool CheckForAFK(const HitBallTimeoutEvent& event, const GameSession& game);  // far behind in the second half
 void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event);
 std::string GetForfeitMessageCoins();
 

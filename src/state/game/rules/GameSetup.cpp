@@ -68,7 +68,7 @@ std::shared_ptr<PlayerGameSession> EquipPlayer(const std::shared_ptr<Player>& pl
   return session;
 }
 
-// The server names a player's tees for the first holes, at least for one. They repeat over the remaining ones.
+// The server sends a player's tees for at least the first hole. The remaining holes repeat them.
 void CompleteTeeCodes(GameSession& game, const std::string& userId) {
   std::vector<std::string> given;
   for (const auto& tee : game.teeCodes) {
@@ -90,7 +90,7 @@ void TakeEquippedBallEffect(GameSession& game, const GameSetupData& reply) {
   game.ballEffects.front().isEquipped = true;
 }
 
-// A battle of clubs is asked for by its id alone, so the reply says what kind of game it is.
+// A club battle is requested by its id alone, so the kind of game comes from the reply.
 void TakeKindOfGame(GameSession& game, const GameSetupRequest& request) {
   if (request.countryClubBattleId.empty()) {
     game.SetGameMode(request.gameMode);
@@ -136,7 +136,7 @@ std::shared_ptr<GameSession> HandleGameSetupRequest(GameSetupRequest& request, c
 }
 
 void HandlePracticePuttingGameSetupRequest(GameSetupRequest& request, const PracticeGreen& green) {
-  // The green may be that of the game which is about to be replaced.
+  // Copied first, since `green` may belong to the game that is about to be replaced.
   const auto chosen = std::make_shared<const PracticeGreen>(green);
   HandleGameSetupRequest(request)->practiceGreen = chosen;
 }

@@ -19,8 +19,8 @@ struct PracticeGreen;
 struct ResumeGameData;
 struct SavedGame;
 
-// Makes the active game out of what the server has set up or saved. A reply that can't be played throws, and the game
-// before stays the active one.
+// Creates the active game from the server's setup or saved game. Throws if the reply is unusable; the previous game
+// then stays active.
 namespace GameLogic {
 inline ProcessWide<bool> showCountryClubPass;
 
@@ -38,7 +38,7 @@ void HandleResumeGame(const SavedGame& saved, const ResumeGameData& reply,
                       const Participants& participants = CreateDefaultPlayerDictionary());
 void HandleVelMoraGameSession(const MpGameIdentifier& identifier);
 
-// The steps that setting up and resuming share
+// Steps shared by setup and resume
 std::vector<std::string> GetParticipants(const GameSetupData& reply);
 void HandleCommonGameSetup(GameSession& game, const GameSetupData& reply, const Participants& participants);
 void HandleTeamSetUp(GameSession& game, const GameSetupData& reply);
@@ -56,8 +56,8 @@ std::string ConvertHoleString(const std::string& holes);  // the same in capital
 CourseMode GetCourseModeForResume(const ResumeGameData& reply);
 std::optional<std::string> GetGameIdFromSavedGameName(const std::optional<std::string>& name);
 
-// Who is still loading the next shot, in a game with others
-void SetLoadingFlags(bool isLoading);  // of all who haven't forfeited
+// Players who are still loading the next shot, in multiplayer games
+void SetLoadingFlags(bool isLoading);  // for all players who haven't forfeited
 inline void MarkAllPlayersAsLoading() { SetLoadingFlags(true); }
 inline void MarkAllPlayersAsLoaded() { SetLoadingFlags(false); }
 void MarkPlayerAsLoaded(const std::string& userId);

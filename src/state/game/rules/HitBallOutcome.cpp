@@ -80,7 +80,8 @@ void HandBallToTeammate(const GameSession& game, const ShotResult& shot) {
   MoveToNextLie(*teammate->shotParameters, shot);
 }
 
-// An extra hole is played from the tee that the player had at its place among the extra ones, unless it brings its own.
+// Returns the extra hole's own tee if it has one. Otherwise the first extra hole uses the player's tee of hole 1, and
+// so on.
 std::string TeeOfExtraHole(const GameSession& game, const std::vector<HoleSession>& holes, const HoleSession& hole,
                            const std::string& userId) {
   if (hole.isTieBreakHole && !hole.tieBreakInfo.teeId.empty()) return hole.tieBreakInfo.teeId;
@@ -168,7 +169,7 @@ std::shared_ptr<ShotResult> HandleLocalHitBall(const LocalHitBallData& reply) {
     }
   };
   countAids(ActiveSession());
-  if (IsVelMoraGame()) countAids(*Game().ActivePlayer());  // a bay uses up the player's own
+  if (IsVelMoraGame()) countAids(*Game().ActivePlayer());  // venue games use up the player's own aids
   SessionLogic::AddNewLevelMessages(reply.newLevelMessages);
   SessionLogic::AddNewCountryClubLevelMessages(reply.newCountryClubLevelMessages);
   SessionLogic::AddNewTierMessages(reply.newTierMessages);

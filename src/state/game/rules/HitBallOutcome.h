@@ -14,17 +14,17 @@ struct RemoteHitBallData;
 struct ShotResult;
 struct TotalScore;
 
-// Writes what the server made of a shot into the game: the ball's way, the next lie, and everybody's scores.
+// Applies the server's result of a shot to the game: the ball's path, the next lie, and all scores.
 namespace GameLogic {
-std::shared_ptr<ShotResult> ReadShotResult(const BaseHitBallData& reply);  // without the player's part in it
+std::shared_ptr<ShotResult> ReadShotResult(const BaseHitBallData& reply);  // without the player's data
 std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply);
 std::shared_ptr<ShotResult> HandleLocalHitBall(const LocalHitBallData& reply);
 std::shared_ptr<ShotResult> HandleRemoteHitBall(const RemoteHitBallData& reply);
 
 void UpdateEffectCount(const std::string& code, std::int32_t count);
 void UpdateEquippedBall(PlayerGameSession& session, const BaseHitBallData& reply);
-void AddHoleSessions(const std::vector<HoleSession>& holes);                    // to decide a tie
-bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores);  // than the game: strokes only add up
+void AddHoleSessions(const std::vector<HoleSession>& holes);                    // adds tie-break holes
+bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores);  // whether `scores` are outdated
 void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores);
 void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores);
 

@@ -31,7 +31,7 @@ const HoleChoice* FindHoleChoice(std::string_view text) {
   return found == std::end(holeChoices) ? nullptr : found;
 }
 
-// The first choice of a mode is its usual one.
+// The first choice of a mode is its default.
 std::string UsualHoleChoice(CourseMode mode, const std::string& error) {
   if (mode == CourseMode::Hole) return "hole_1";
   const auto* found = std::ranges::find(holeChoices, mode, &HoleChoice::mode);

@@ -6,7 +6,7 @@ struct PlayerGameSession;
 struct PlayerHoleSession;
 struct TeamGameSession;
 
-// What scores mean. The scores themselves are the server's.
+// The meaning of scores. The scores themselves come from the server.
 namespace HoleScoreLogic {
 inline constexpr int kEagle = -2, kBirdie = -1, kBogey = 1, kdoubleBogey = 2;
 
@@ -15,7 +15,7 @@ inline bool IsBirdie(int score, int par) { return score == par + kBirdie; }
 inline bool IsBogey(int score, int par) { return score == par + kBogey; }
 inline bool IsDoubleBogey(int score, int par) { return score == par + kdoubleBogey; }
 
-// Both sides learn how they stand against the other.
+// Set the score difference of both sides.
 void CalcMatchPlayScore(PlayerGameSession& first, PlayerGameSession& second);
 void CalcAltShotScore(TeamGameSession& first, TeamGameSession& second);
 void CalcLead(const GameSession& game);                 // in a match of two players or teams

@@ -34,7 +34,7 @@ bool LiesOnGreenProper() { return SurfaceClassOf(GameLogic::ActiveShot().startSu
 bool IsInTournament() { return !GameLogic::Game().tournamentId.empty(); }
 bool IsPracticeGame() { return GameLogic::Game().GetGameMode() == GameMode::Practice; }
 
-// Aids that show where a putt will roll are for practice, and for beginners in coin games.
+// Aids that preview a putt are only for practice games, and in coin games only for beginners.
 bool AllowsPuttingAids() {
   if (!GameLogic::Round().hasPutter || !IsPracticeGame() || IsInTournament()) return false;
   if (GameLogic::IsCoinGame() && !PlayerLogic::IsHack()) return false;

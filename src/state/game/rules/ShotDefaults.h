@@ -5,9 +5,9 @@
 #include "state/player/PlayerWide.h"
 #include "tutorial/state/FTEMode.h"
 
-// The shot that a player finds prepared: where the ball lies, the club, the swing and the aim.
+// Defaults for the next shot: the ball's position, the club, the swing and the aim.
 namespace GameLogic {
-inline PlayerWide<bool> fteStarterClubs{true};  // until a training finds other clubs in the bag
+inline PlayerWide<bool> fteStarterClubs{true};  // false once a training finds other clubs in the bag
 
 void MovePlayersToTee();  // all who haven't shot on this hole
 void MoveActivePlayerToTee();

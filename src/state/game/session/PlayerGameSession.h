@@ -16,16 +16,16 @@ struct SwingMeterParameters;
 enum class NextShotPotential;
 enum class PowerUpBenefit;
 
-// A game as one of its players plays it.
+// A player's state in a game.
 struct PlayerGameSession {
   explicit PlayerGameSession(std::shared_ptr<Player> player = nullptr);
   ~PlayerGameSession();
 
   std::shared_ptr<Player> player;
 
-  // What they play with
+  // Equipment
   std::vector<ClubItem> equippedClubs;
-  std::optional<ClubItem> previousDriver;  // the first one that was offered on a tee is offered on all
+  std::optional<ClubItem> previousDriver;  // the first driver offered on a tee; offered on all later tees
   BallSetItem equippedBallSet;
   std::string startingBallSetId;
   std::vector<PowerUpItem> powerUpItems;
@@ -34,12 +34,12 @@ struct PlayerGameSession {
   std::shared_ptr<ShotParameters> shotParameters;
   std::shared_ptr<SwingMeterParameters> swingMeterParameters;
   bool advancedPuttingView = false;
-  bool isLoadingNextShot = false;  // in a game with others: their client isn't ready yet
+  bool isLoadingNextShot = false;  // only in multiplayer games
 
-  // How far they have come
+  // Progress
   std::vector<PlayerHoleSession> holeSessions;  // one for each hole of the game
   std::int32_t totalScore = 0, totalSkinsWon = 0;
-  std::int32_t matchPlayScoreDifferential = 0;  // their total less the opponent's
+  std::int32_t matchPlayScoreDifferential = 0;  // own total minus the opponent's
   bool isComplete = false;
   bool isForfeited = false;  // out of the game, for whatever reason
   bool isDQ = false;         // they ran out of time too often
@@ -49,11 +49,11 @@ struct PlayerGameSession {
   StrokePlayStats strokePlayStats;
   SkillChallengeStats skillChallengeStats;
 
-  const ClubItem* GetClubOfType(std::string_view clubType) const;  // "P", "9I"; none when it isn't in the bag
-  std::shared_ptr<ShotResult> GetLastShotResult() const;           // on whichever hole; none before the first
-  int GetNumberOfUnfinishedHoles() const;                          // a hole without a shot counts as one
+  const ClubItem* GetClubOfType(std::string_view clubType) const;  // "P", "9I"; null if not in the bag
+  std::shared_ptr<ShotResult> GetLastShotResult() const;           // on any hole; null before the first shot
+  int GetNumberOfUnfinishedHoles() const;                          // including holes without a shot
 
-  // Without the power-up there are no shots left, and setting them changes nothing.
+  // Without the power-up, the getters return 0 and the setters do nothing.
   const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpBenefit type) const;
   std::int32_t DoraVezShotsLeft() const;
   void SetDoraVezShotsLeft(std::int32_t count);

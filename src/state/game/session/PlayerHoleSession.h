@@ -6,9 +6,9 @@
 
 struct ShotResult;
 
-// One hole as one player, or one team, has played it.
+// The record of a player or a team on one hole.
 struct PlayerHoleSession {
-  bool isComplete = false;  // holed out, or done with it
+  bool isComplete = false;  // holed out, or ended in another way
   bool isForfeited = false, isConceded = false;
   std::int32_t score = 0;  // strokes so far
   std::int32_t awardedScore = 0, skinsWon = 0, skinsLost = 0;
@@ -18,7 +18,7 @@ struct PlayerHoleSession {
   bool hitFairway = false, greenInRegulation = false;
   std::int32_t puttCount = 0;
 
-  // Where the ball finished, in challenges and on holes that decide a tie
+  // Final position of the ball, in challenges and on tie-break holes
   bool isTieBreakHole = false;
   std::int32_t distanceToPin = 0, penalty = 0;  // in hundredths of a foot
   std::string finalSurfaceId;

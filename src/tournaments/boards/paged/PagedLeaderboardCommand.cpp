@@ -18,7 +18,7 @@ Ref<PagedLeaderboardCommand> PagedLeaderboardCommand::Create(BaseCommand* parent
   return command;
 }
 
-// The configuration says how many pages a millisecond may be loaded.
+// `leaderboardPageLoadRate` is in pages per millisecond.
 static double SecondsBetweenLoads() {
   constexpr double usual = 2, longest = 60;
   const double rate = MobileConfigRepository::Vars().settings.leaderboardPageLoadRate;
@@ -38,14 +38,14 @@ Routine PagedLeaderboardCommand::RunInternal() {
       Take(*reply);
     } else {
       nextRequests.clear();
-      if (!current.rows) LoadPage(0);  // there is nothing to go back to
+      if (!current.rows) LoadPage(0);  // no page has been loaded yet, so try again
     }
     if (nextRequests.empty()) onUpdate(current, false);
     co_await rest;
   }
 }
 
-// ---- What is asked for
+// ---- Requested pages
 void PagedLeaderboardCommand::LoadPage(int offset) {
   const auto isForPlayer = [](const Action& action) { return !action.IsStep(); };
   if (std::ranges::any_of(nextRequests, isForPlayer) || (currentAction && isForPlayer(*currentAction))) return;
@@ -58,7 +58,7 @@ void PagedLeaderboardCommand::LoadPage(const std::string& userId) {
   UpdateLoadPage();
 }
 
-// A player's page makes the steps before it needless.
+// A player's page replaces the steps requested before it.
 PagedLeaderboardCommand::Action PagedLeaderboardCommand::TakeNext() {
   const Action last = nextRequests.back();
   nextRequests.clear();
@@ -78,7 +78,7 @@ int PagedLeaderboardCommand::PageToCome() const {
   return PageAfter(offset);
 }
 
-// Tells which page is on its way.
+// Reports which page is being loaded.
 void PagedLeaderboardCommand::UpdateLoadPage() {
   PagedLeaderboardPage page = current;
   page.pageIndex = PageToCome();
@@ -86,8 +86,8 @@ void PagedLeaderboardCommand::UpdateLoadPage() {
   onUpdate(page, page.pageIndex == current.pageIndex);
 }
 
-// ---- The server
-// The board itself shows that it waits.
+// ---- Requests
+// Silent, since the board itself shows that it is loading.
 RoutineOf<std::optional<PagedLeaderboard>> PagedLeaderboardCommand::Request(Action action) {
   if (action.IsStep()) {
     const auto request = New<GetTournamentPagedLeaderboardRequest>(tournamentId, PageAfter(action.offset),

@@ -12,14 +12,13 @@
 // A page of a ranking that is too long to be sent at once.
 struct PagedLeaderboardPage {
   int pageIndex = 0, pageCount = 0, pageSize = 0, totalSize = 0;  // pageSize 0: nothing is known yet
-  int myPageIndex = -1;                                           // where the player stands; below 0: nowhere
+  int myPageIndex = -1;                                           // page with the player's row; negative: none
   std::optional<PagedLeaderboardData> myEntry;
-  std::optional<std::vector<PagedLeaderboardData>> rows;  // absent while they are on their way
+  std::optional<std::vector<PagedLeaderboardData>> rows;  // absent while loading
 };
 
-// Loads the pages that the player leafs to, one at a time and not too often. Steps that come meanwhile add up. Whoever
-// shows them hears of each page twice: when it is asked for, and when it is there. It ends by itself only when not even
-// the first one can be had.
+// Loads the pages that the player requests, one at a time and at a limited rate. Steps requested in between are added
+// up. `onUpdate` is called when a page is requested and again when it has been loaded.
 class PagedLeaderboardCommand final : public TypedBaseCommand<PagedLeaderboardCommand> {
  public:
   using OnUpdate = std::function<void(const PagedLeaderboardPage& page, bool refreshing)>;
@@ -31,7 +30,7 @@ class PagedLeaderboardCommand final : public TypedBaseCommand<PagedLeaderboardCo
   void LoadNextPage() { LoadPage(1); }
   void LoadPreviousPage() { LoadPage(-1); }
   void Refresh() { LoadPage(0); }
-  void LoadPage(const std::string& userId);  // on which this player stands
+  void LoadPage(const std::string& userId);  // the page with this player
 
  private:
   // A step from the page that is shown, or the page of a player.

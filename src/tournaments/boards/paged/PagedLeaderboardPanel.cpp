@@ -58,8 +58,8 @@ void PagedLeaderboardPanel::ShowTab() {
   prizeManager->gameObject->SetActive(prizesToggle->Value());
 }
 
-// It reads the game that is being played, or was the last. That of stroke play has the pars, too, which come with the
-// course: a saved round may have been given up while it loaded.
+// The scorecard shows the active game. For stroke play it also needs the pars, which are missing if a saved round was
+// abandoned while its course was loading.
 bool PagedLeaderboardPanel::HasScorecard() const {
   const auto& game = settings.gameSession;
   if (!game || game != GameLogic::ActiveGameSession()) return false;
@@ -111,7 +111,7 @@ BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) con
   for (int i = 0; i < length; ++i) {
     if (!page.rows) {
       const std::vector<std::string> noScores(std::size_t(content.roundColumns));
-      content.standings.push_back({.place = ToText(first + i + 1), .columns = noScores});  // on its way
+      content.standings.push_back({.place = ToText(first + i + 1), .columns = noScores});  // still loading
     } else if (i < int(page.rows->size())) {
       content.standings.push_back(
           TournamentStanding::Of((*page.rows)[std::size_t(i)], tournamentData->type, &*tournamentData));
@@ -128,7 +128,7 @@ void PagedLeaderboardPanel::UpdatePage(const PagedLeaderboardPage& page, bool re
   loading->SetActive(!page.rows);
   loadingLabel->SetText(
       GetExpandedString(refreshing && page.pageSize > 0 ? "Generic.Refreshing..." : "Generic.Loading..."));
-  if (page.pageSize == 0) return;  // the first page is on its way
+  if (page.pageSize == 0) return;  // the first page is still loading
   const bool isHidden = IsHidden();
   readyGoReveal->SetActive(isHidden);
   board->gameObject->SetActive(!isHidden);

@@ -12,8 +12,8 @@ class TournamentBoard;
 struct GameSession;
 struct PagedLeaderboardPage;
 
-// A tournament's ranking, page by page, with the round that can be played next. Tabs lead to the card of the round just
-// played, to how ties are decided, and to the prizes.
+// A tournament's ranking in pages, with the next round to play. Tabs show the scorecard of the round just played, the
+// tie-break rules and the prizes.
 class PagedLeaderboardPanel final : public BasePanel {
  public:
   PagedLeaderboardPanel();
@@ -23,14 +23,14 @@ class PagedLeaderboardPanel final : public BasePanel {
     EventCalendarType tournamentType = EventCalendarType::Invalid;
     std::string adminID;                       // the number of a ready-go tournament
     std::shared_ptr<GameSession> gameSession;  // the round just played, or none
-    bool isEndOfGame = false;                  // it is only looked at
+    bool isEndOfGame = false;                  // view only
   };
   void Init(const std::shared_ptr<TournamentData>& tournament, const Settings& settings);
   void UpdateTournamentData(const std::shared_ptr<TournamentData>& tournament);
-  bool IsRoundOver() const;  // or should have begun: the record is older
+  bool IsRoundOver() const;  // a round has ended or begun since the data was loaded
 
   void UpdatePage(const PagedLeaderboardPage& page, bool refreshing);
-  void SetSnapToPlayer() { shouldSnapToPlayer = true; }  // on the next page that is shown
+  void SetSnapToPlayer() { shouldSnapToPlayer = true; }  // scrolls to the player on the next loaded page
 
   // The board, and the button that starts the round.
   const Ref<ClickListener> clicks = New<ClickListener>();
@@ -65,7 +65,7 @@ class PagedLeaderboardPanel final : public BasePanel {
   Part<GameObject> roundInfoGameObject{this, "roundInfoGameObject"};
   Part<Label> roundInfoLabel{this, "roundInfoLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
-  std::optional<DateTime> nextLook;  // for the next round
+  std::optional<DateTime> nextLook;  // when to ask for the next round
   Part<Label> callToActionLabel{this, "callToActionLabel"};
 
   Part<GameObject> loading{this, "loading"};

@@ -45,9 +45,9 @@ RoundCall RoundCall::Of(const TournamentData& tournament) {
       break;
     default: call.status = ZuzuStrings::GetTournamentStatusMessage(tournament.status); break;
   }
-  if (call.until == DateTime()) call.until.reset();            // it has no end
-  if (call.isToEnter && !call.until) call.round.clear();       // which stands on the button, too
-  if (tournament.tournamentMode == TournamentMode::ReadyGo) {  // it has no times of its own
+  if (call.until == DateTime()) call.until.reset();            // a default date means no end
+  if (call.isToEnter && !call.until) call.round.clear();       // the button has the same text
+  if (tournament.tournamentMode == TournamentMode::ReadyGo) {  // ready-go tournaments have no fixed times
     call.until.reset();
     call.round.clear();
   }

@@ -6,13 +6,14 @@
 
 struct TournamentData;
 
-// What a tournament's board tells of the round, and whether the next one starts from it. Empty texts aren't shown.
+// Texts about the current round on a tournament's board, and the text of the button that starts a round. Empty texts
+// aren't shown.
 struct RoundCall {
-  std::string status;             // in place of all else
+  std::string status;             // replaces everything else
   std::string round;              // "Round 2"
-  std::optional<DateTime> until;  // its end, or its beginning
+  std::optional<DateTime> until;  // end of the round, or its start if `isToBegin`
   bool isToBegin = false, isToEnter = false;
-  std::string action;  // of the button
+  std::string action;  // text of the button
 
   static RoundCall Of(const TournamentData& tournament);
 };

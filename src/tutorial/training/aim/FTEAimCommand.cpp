@@ -40,7 +40,7 @@ Routine FTEAimCommand::RunInternal() {
   co_await aimPanel->CreateClickListener();
   co_await FTEStatusManager::SetFteStatus(self, MobileFTEStatus::CameraUnzoomed);
 
-  // All of it before the end, with which this command is destroyed.
+  // All of this must come before the end of the routine, which destroys the command.
   ShotParameters& shot = GameLogic::ActiveShot();
   shot.aimPos = aimPanel->FinalAimPosition();
   aimPanel->Destroy();

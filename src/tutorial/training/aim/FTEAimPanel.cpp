@@ -50,7 +50,7 @@ void FTEAimPanel::Init(SwingMeterPanel* meter, MinimapPanel* map) {
   StartRoutine(Begin());
 }
 
-// The panel's own places are known once it was laid out.
+// Positions in the panel are only known after its first layout.
 Routine FTEAimPanel::Begin() {
   co_await EndOfFrame();
   PlaceHalo();

@@ -12,8 +12,8 @@ class MinimapPanel;
 class SwingMeterPanel;
 struct ShotParameters;
 
-// A marker that is dragged onto the halo around the pin. Where it is accepted it stays, and tells what the point is
-// like; anywhere else it goes back.
+// Lets the player drag a marker onto the halo around the pin. An accepted marker stays and shows its distance and
+// elevation; otherwise the marker returns to its start.
 class FTEAimPanel final : public BasePanel {
  public:
   bool Aimed() const { return aimed; }

@@ -8,7 +8,7 @@ PANEL(CreateFTEPuttTapCameraPanel, FTETapCameraPanel, "FTEPuttTapToReversePanel"
 
 void FTETapCameraPanel::Init(const Vector3& target, const Ref<GameObject>& map) { StartRoutine(PointAt(target, map)); }
 
-// The panel's own places are known a frame after it was made.
+// Positions in the panel are only known a frame after its creation.
 Routine FTETapCameraPanel::PointAt(Vector3 target, Ref<GameObject> map) {
   co_await NextFrame();
   howToAimLeftHand->gameObject->SetActive(true);

@@ -5,11 +5,11 @@
 #include "ui/ClickListener.h"
 #include "ui/widgets/Animated.h"
 
-// A glove at the button that changes the view. The panel takes the press itself, there or on the map, for the map's own
-// buttons are locked.
+// Points at the button that changes the view. The map's own buttons are locked, so this panel receives the press on the
+// button or on the map.
 class FTETapCameraPanel final : public BasePanel {
  public:
-  void Init(const Vector3& target, const Ref<GameObject>& map = nullptr);  // `target` in the panels' world
+  void Init(const Vector3& target, const Ref<GameObject>& map = nullptr);  // `target` is in the UI's world space
   Ref<ClickListener> CreateClickListener() const { return ListenTo(cameraButton, mapButton); }
   void HideInstruction() { howToAimLeftHand->gameObject->SetActive(false); }
 

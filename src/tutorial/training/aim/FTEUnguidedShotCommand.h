@@ -1,7 +1,7 @@
 #pragma once
 #include "tutorial/training/CourseLessonCommand.h"
 
-// Gives the player all controls for one shot. It stays until it is destroyed, once the shot is played.
+// Gives the player all controls for one shot. The command runs until it is destroyed, after the shot.
 class FTEUnguidedShotCommand final : public CourseLessonCommand<FTEUnguidedShotCommand> {
  private:
   void OnRun() override;

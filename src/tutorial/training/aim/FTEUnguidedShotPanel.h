@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/BasePanel.h"
 
-// Reminds the player, who swings alone, of all that a shot takes.
+// Reminds the player of all steps of a shot without guidance.
 class FTEUnguidedShotPanel final : public BasePanel {};
 
 Ref<FTEUnguidedShotPanel> CreateFTEUnguidedShotPanel();

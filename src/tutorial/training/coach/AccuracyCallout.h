@@ -5,8 +5,8 @@ class FTEFirstShotPanel;
 class FTEMarbrookPanel;
 class SwingMeterPanel;
 
-// The coach tells what has come of a tap, and the lines over the meter show by how much it was missed.
+// Shows the coach's comment on a tap, and for a miss also a hint over the meter.
 void CallOutAccuracy(AccuracyRegion region, FTEMarbrookPanel& coach, FTEFirstShotPanel& overlay);
 
-// The same for a bar that ran out, since the only tap came before it counted, or none at all.
+// The same for a swing meter that ran out because the player tapped too early or not at all.
 void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach, FTEFirstShotPanel& overlay);

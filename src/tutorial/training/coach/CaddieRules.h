@@ -5,7 +5,7 @@
 
 // How the caddie judges a shot that was meant for the pin.
 namespace CaddieRules {
-// The numbers of the packaged tips. Of the pairs one is taken by chance.
+// Ids of the packaged tips. Some have two variants, one of which is chosen at random.
 enum Tip {
   TooLong = 3,
   TooShort = 4,
@@ -18,6 +18,6 @@ enum Tip {
   CloseEnough = 13
 };
 
-// Places are the server's. `flipCoin` chooses within a pair.
+// Positions are in the server's axes. `flipCoin` chooses between variants.
 Tip ChooseTip(const ShotInputs& shot, const Vector3& end, const Vector3& pin, const std::function<bool()>& flipCoin);
 }  // namespace CaddieRules

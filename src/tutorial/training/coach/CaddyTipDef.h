@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// What the caddie can say about a shot, by numbers.
+// The caddie's tips about a shot, by id.
 struct CaddyTipDef {
   static constexpr const char* XmlName = "caddyTips";
   struct Tip {
@@ -12,5 +12,5 @@ struct CaddyTipDef {
 
   void Fields(XmlFields& f);
   static CaddyTipDef Load();               // the packaged list
-  std::string LabelForTip(int tip) const;  // empty when there is none of that number
+  std::string LabelForTip(int tip) const;  // empty if the id is unknown
 };

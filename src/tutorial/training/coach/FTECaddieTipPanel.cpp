@@ -17,7 +17,7 @@ void FTECaddieTipPanel::SetTexts(const std::string& headerText, const std::strin
   header->SetText(headerText);
   marbrookMessage->SetText(tip);
   continueButtonText->SetText(continueText);
-  mainMenuButtonText->SetText(GetExpandedString("FTE2023.PuttingTraining.Title"));  // which follows
+  mainMenuButtonText->SetText(GetExpandedString("FTE2023.PuttingTraining.Title"));  // the next training
 }
 
 void FTECaddieTipPanel::Init(const ShotResult& shot, const std::string& tip) {

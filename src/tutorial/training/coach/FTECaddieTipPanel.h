@@ -8,7 +8,7 @@
 
 struct ShotResult;
 
-// The caddie's word on the shot that the player has played alone.
+// The caddie's comment on a shot that the player has played without guidance.
 class FTECaddieTipPanel final : public BasePanel {
  public:
   Part<Button> continueButton{this, "continueButton"}, skipButton{this, "skipButton"};

@@ -29,7 +29,7 @@ Routine FTEMarbrookPanel::SayOnceRead(MarbrookLogic::MarbrookAdivse advice) {
   co_await Until([this] { return Clock::Time() >= readAt; });
   Init(advice);
 }
-// Another advice hides him, too, and so does a swing at which he only watches.
+// Also called before each new advice, which replaces the waiting one.
 void FTEMarbrookPanel::OnHide() {
   if (next) std::exchange(next, nullptr)->Stop();
 }

@@ -24,14 +24,14 @@ class FTEMarbrookAdvisorEntry final : public TemplateParts {
   bool isButtonShowing = false;
 };
 
-// The coach, who stays for a whole training and says one thing at a time. The training listens to the way out.
+// The coach, who stays for a whole training and gives one piece of advice at a time. The training handles `exitButton`.
 class FTEMarbrookPanel final : public BasePanel {
  public:
   Part<Button> exitButton{this, "exitButton"};
 
   void Init(const MarbrookLogic::MarbrookAdivse& advice);
-  void GoOnWith(MarbrookLogic::MarbrookAdivse advice);  // once the player has read the last one
-  Ref<ClickListener> CreateClicklistener() const;       // to what goes on, once there is an advice
+  void GoOnWith(MarbrookLogic::MarbrookAdivse advice);  // after the time to read the current advice
+  Ref<ClickListener> CreateClicklistener() const;       // for the continue button; call Init() before
   void AllowContinue(const std::string& buttonText);
   void ShowAdvise() { SetAdviseVisible(true); }
   void HideAdvise() { SetAdviseVisible(false); }

@@ -1,17 +1,17 @@
 #pragma once
 #include <string>
 
-// All that the coach of the trainings says. Each answers its words in the player's language of now.
+// The coach's texts in the trainings. Each function returns its text in the current language.
 namespace MarbrookLogic {
 enum class AdviseLocator { Top, Bottom };
 
 struct MarbrookAdivse {
   std::string header, message;
-  std::string buttonText;  // of the button that goes on
+  std::string buttonText;  // of the continue button
   bool hasButton = false;  // from the start; a lesson may show it later
   AdviseLocator locatorPosition = AdviseLocator::Top;
   bool hasHeaderSection = true;
-  double secondsToRead = 0;  // before the coach goes on by himself
+  double secondsToRead = 0;  // before `GoOnWith` shows the next advice
 };
 
 // The swing
@@ -24,12 +24,12 @@ MarbrookAdivse GreatShot();
 MarbrookAdivse ExplainAccuracy();
 MarbrookAdivse AskForSecondShot();
 
-// What has come of a tap
+// The result of a tap
 MarbrookAdivse ExcellentSwing();
 MarbrookAdivse GoodSwing();
 MarbrookAdivse HitTooEarly();
 MarbrookAdivse HitTooLate();
-MarbrookAdivse AskForTap();  // There was none.
+MarbrookAdivse AskForTap();  // if the player hasn't tapped
 
 // The map and the aim
 MarbrookAdivse ExplainMap();

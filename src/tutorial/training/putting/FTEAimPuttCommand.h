@@ -6,7 +6,7 @@ class FTEPuttReadTheGreenPanel;
 class MinimapCommand;
 class SetupShotCommand;
 
-// Has the player drag the aim of a putt to where it belongs.
+// Lets the player drag the aim of a putt to the right point.
 class FTEAimPuttCommand final : public TypedBaseCommand<FTEAimPuttCommand> {
  public:
   static Ref<FTEAimPuttCommand> Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,

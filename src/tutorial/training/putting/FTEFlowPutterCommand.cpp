@@ -55,7 +55,7 @@ Routine FTEFlowPutterCommand::OnBegin() {
 }
 
 void FTEFlowPutterCommand::PrepareMap() {
-  // The lessons need the view that they have chosen.
+  // The lessons choose the view, so the player must not change it.
   minimapCommand->onMapCoverageLoaded.Add(this, [this] {
     if (!minimapCommand) return;
     minimapCommand->Panel()->CurrentCameraSetup().cameraButton->gameObject->SetActive(false);
@@ -77,7 +77,7 @@ Routine FTEFlowPutterCommand::Teach() {
   const InputLock map({minimapCommand});
   EventLogic::LogFTEEvent("PuttingTrainingIntroShow");
   co_await Give(FTEReversePuttViewCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
-  setupShotCommand->SetupShotPanelVisibility(false);  // On a wide screen the hole lies behind it.
+  setupShotCommand->SetupShotPanelVisibility(false);  // On a wide screen the panel would cover the hole.
   const auto green = Own(CreateFTEPuttReadTheGreenPanel());
   co_await Give(FTEReadGreenCommand::Create(this, marbrookPanel, green));
   const auto aim =

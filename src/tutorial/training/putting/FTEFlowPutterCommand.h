@@ -2,7 +2,8 @@
 #include "core/terms/SwingType.h"
 #include "tutorial/training/FTEFlowCommand.h"
 
-// Teaches to read a green and to putt. It ends when the ball is in the hole, or when the player has had enough.
+// Teaches the player to read a green and to putt. Ends when the ball is in the hole, or when the player skips further
+// tries.
 class FTEFlowPutterCommand final : public FTEFlowCommand {
  public:
   FTEFlowPutterCommand();
@@ -16,5 +17,5 @@ class FTEFlowPutterCommand final : public FTEFlowCommand {
   void PrepareShot() override;
   void OnShotDisplayed() override;
   Routine Teach() override;
-  RoutineOf<bool> Putt(Vector3 aim, bool isRepeated);  // false: once more
+  RoutineOf<bool> Putt(Vector3 aim, bool isRepeated);  // false: try again
 };

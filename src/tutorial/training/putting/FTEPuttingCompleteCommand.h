@@ -1,13 +1,13 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Shows what has come of the putt, and asks what next.
+// Shows the result of the putt, and asks whether to continue or try again.
 class FTEPuttingCompleteCommand final : public TypedBaseCommand<FTEPuttingCompleteCommand> {
  public:
   enum class CommandResult { Continue, Retry };
   CommandResult result = CommandResult::Continue;
 
-  // The putt wasn't played, for that reason.
+  // For a putt that wasn't played because of `mistake`.
   static Ref<FTEPuttingCompleteCommand> CreateToTryAgain(BaseCommand* parent, const std::string& mistake);
 
  private:

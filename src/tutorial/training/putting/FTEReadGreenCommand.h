@@ -4,7 +4,7 @@
 class FTEMarbrookPanel;
 class FTEPuttReadTheGreenPanel;
 
-// Explains what the grid on the green tells.
+// Explains the grid on the green.
 class FTEReadGreenCommand final : public TypedBaseCommand<FTEReadGreenCommand> {
  public:
   static Ref<FTEReadGreenCommand> Create(BaseCommand* parent, FTEMarbrookPanel* coach, FTEPuttReadTheGreenPanel* green);

@@ -23,7 +23,7 @@ Routine FTEReversePuttViewCommand::RunInternal() {
   co_await pointer->CreateClickListener();
   pointer->Destroy();
 
-  // What the next lesson points at lies elsewhere until the view has come.
+  // The targets of the next lesson only have their positions once the new view is loaded.
   const auto isLoaded = std::make_shared<bool>(false);
   mapCommand->onMapCoverageLoaded.Add(this, [isLoaded] { *isLoaded = true; });
   mapCommand->ApplyCameraZoom(MinimapCommand::LoadingBar::Shown);

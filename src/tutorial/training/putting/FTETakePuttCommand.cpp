@@ -42,7 +42,7 @@ void FTETakePuttCommand::SetupShot() {
   setupShotCommand->AimerVisibility(true);
   shotParameters->aimPos = finalAimPosition;
   shotParameters->NotifyChanges(ShotParameters::EventFlags::AimPos);
-  firstShotPanel->Init(&meter);  // The aim decides how far the slider reaches.
+  firstShotPanel->Init(&meter);  // Only now, because the slider's range depends on the aim.
   meter.SwingMeterLock(false);
   setupShotCommand->EnableCameraZoom();
   meter.SwingMeterInteractionVisibility(true);
@@ -65,7 +65,7 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
       break;
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
-      firstShotPanel->Reset();  // The meter ran out: the hints begin anew with it.
+      firstShotPanel->Reset();  // The meter ran out, so the hints start over.
       marbrookPanel->GoOnWith(MarbrookLogic::ExplainPuttPower());
       if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
       break;
@@ -77,7 +77,7 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   }
 }
 
-// Each foot that the putt rolls is a tenth of the way to the target.
+// The target is a putt of ten feet, so each foot is 10 % of the target.
 void FTETakePuttCommand::OnShotUpdate(const ShotParameters& shot, int flags) {
   if (!(flags & ShotParameters::EventFlags::Power)) return;
   const SwingTypeDef* strength = SwingMeterLogic::FindPuttStrength(shot);

@@ -9,12 +9,12 @@ class SetupShotCommand;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// Teaches the power of a putt. It stays until it is destroyed, once the putt is judged.
+// Teaches the power of a putt. The command runs until it is destroyed, after the putt.
 class FTETakePuttCommand final : public TypedBaseCommand<FTETakePuttCommand> {
  public:
   static Ref<FTETakePuttCommand> Create(BaseCommand* parent, SetupShotCommand* setup, FTEMarbrookPanel* coach,
                                         const Vector3& aim);
-  void SetupShot();  // once it runs
+  void SetupShot();  // call after `Run`
   void Reset();
 
  private:

@@ -4,13 +4,13 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The coach's last word in a training: once more, or well done.
+// The coach's last message in a training: try again, or well done.
 class TrainingCompletePanel final : public BasePanel {
  public:
   Part<Button> skipButton{this, "skipButton"}, continueButton{this, "continueButton"};
 
   void InitToTryAgain() { SetTexts("FTEMarbrookEntry.TrainingComplete1", "TRYAGAIN", true); }
-  void InitToTapAgain(const std::string& mistake) {  // no ball has rolled
+  void InitToTapAgain(const std::string& mistake) {  // the ball wasn't hit
     InitToTryAgain();
     speechBubble->SetText(mistake);
   }

@@ -3,7 +3,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
-// What a tap in each zone of the swing meter does.
+// Explains the result of a tap in each zone of the swing meter.
 class FTEAccuracyPanel final : public BasePanel {
  public:
   Routine ShowBalloons();

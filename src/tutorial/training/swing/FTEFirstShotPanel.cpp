@@ -20,7 +20,7 @@
 
 PANEL(CreateFTEFirstShotPanel, FTEFirstShotPanel, "FTEFirstShotPanel", BaseWidth)
 
-static constexpr float targetPower = 80;  // per cent, from which the swing counts
+static constexpr float targetPower = 80;  // per cent; from here on the target counts as reached
 static bool IsPutting() { return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting; }
 
 void FTEFirstShotPanel::Init(SwingMeterCommand* meterCommand) {
@@ -37,7 +37,7 @@ void FTEFirstShotPanel::Init(SwingMeterCommand* meterCommand) {
   LocalizationLogic::SetTapOrClick(tapAnyWherePutterLabel, ZuzuStrings::TapToHitBall());
 }
 
-// The slider grows as soon as it is pulled.
+// The slider changes its size when the player pulls it.
 void FTEFirstShotPanel::LateUpdate() {
   if (swingMeterCommand && slider != SliderState::SetAccuracy) PlaceCircles();
 }

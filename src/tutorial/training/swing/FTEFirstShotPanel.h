@@ -9,8 +9,8 @@
 
 class SwingMeterCommand;
 
-// Lies over the swing meter and its slider while they are explained: how far to pull, where to tap, and what has come
-// of it.
+// Lies over the swing meter and its slider, and explains how far to pull, where to tap, and whether the tap was
+// accurate.
 class FTEFirstShotPanel final : public BasePanel {
  public:
   enum class SliderState { Off, Pressed, Target, SetAccuracy };
@@ -24,7 +24,7 @@ class FTEFirstShotPanel final : public BasePanel {
   void SwingMeterActive();
   void StartSwing();
   void StartPuttSwing();
-  void StopAskingForTap();  // which would do nothing any more
+  void StopAskingForTap();  // once a tap has no effect any more
   void MissedLeft();
   void MissedRight();
   void ClearForTrajectory();

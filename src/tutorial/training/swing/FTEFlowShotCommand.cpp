@@ -34,7 +34,7 @@ Routine FTEFlowShotCommand::OnTitleShown() {
   return SetStatus(MobileFTEStatus::WelcomeShown);
 }
 void FTEFlowShotCommand::OnTitleAnswered() { FteEventLogic::LogSwingTrainingStart(); }
-void FTEFlowShotCommand::PrepareMap() { minimapCommand->Display(false); }  // until it is explained
+void FTEFlowShotCommand::PrepareMap() { minimapCommand->Display(false); }  // hidden until its lesson
 
 Routine FTEFlowShotCommand::Teach() {
   using enum MobileFTEStatus;
@@ -57,14 +57,14 @@ Routine FTEFlowShotCommand::Teach() {
   EventLogic::LogFTEEvent("SwingTrainingComplete");
 }
 
-// A lesson that explains something must not be swung away.
+// Prevents a swing while a lesson explains something.
 void FTEFlowShotCommand::HoldSwingBack() {
   setupShotCommand->swingMeterCommand->SwingMeterLock(true);
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
 }
 
 RoutineOf<bool> FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
-  setupShotCommand->swingMeterCommand->SwingMeterLock(true);  // The slider swings all the same.
+  setupShotCommand->swingMeterCommand->SwingMeterLock(true);  // The slider works even if the meter is locked.
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(true);
   activeCommand = isSecond ? FTEHowToSwingCommand::CreateSecondShot(this, setupShotCommand, marbrookPanel)
                            : FTEHowToSwingCommand::Create(this, setupShotCommand, marbrookPanel);

@@ -1,7 +1,7 @@
 #pragma once
 #include "tutorial/training/FTEFlowCommand.h"
 
-// Teaches a new player to swing and to aim. It ends when a shot that they play alone stops near the pin.
+// Teaches a new player to swing and to aim. Ends when a shot without guidance stops near the pin.
 class FTEFlowShotCommand final : public FTEFlowCommand {
  public:
   FTEFlowShotCommand();
@@ -14,7 +14,7 @@ class FTEFlowShotCommand final : public FTEFlowCommand {
   Routine Teach() override;
   Routine SetStatus(MobileFTEStatus status);
   void HoldSwingBack();
-  RoutineOf<bool> TakeGuidedShot(bool isSecond);  // false: once more
+  RoutineOf<bool> TakeGuidedShot(bool isSecond);  // false: try again
   Routine LearnToAim();
-  RoutineOf<bool> ShootAlone();  // false: once more
+  RoutineOf<bool> ShootAlone();  // false: try again
 };

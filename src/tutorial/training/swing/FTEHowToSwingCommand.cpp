@@ -49,7 +49,7 @@ void FTEHowToSwingCommand::Begin() {
   marbrookPanel->GoOnWith(isSecondShot ? MarbrookLogic::AskForSecondShot() : MarbrookLogic::ExplainSwingButton());
 }
 
-// The second time the coach only watches.
+// The coach gives no advice during the second shot.
 void FTEHowToSwingCommand::Advise(const MarbrookLogic::MarbrookAdivse& advice) {
   isSecondShot ? marbrookPanel->Hide(true) : marbrookPanel->Init(advice);
 }
@@ -92,7 +92,7 @@ void FTEHowToSwingCommand::OnShotUpdate(const ShotParameters& shot, int flags) {
   const auto before = firstShotPanel->Slider();
   firstShotPanel->SetPowerVisuals(shot.power, shot.power);
   const auto now = firstShotPanel->Slider();
-  if (now == before) return;  // The coach repeats nothing while the player pulls on.
+  if (now == before) return;  // Don't repeat the advice while the player keeps pulling.
   if (now == FTEFirstShotPanel::SliderState::Target) Advise(MarbrookLogic::ExplainReleaseToSwing());
   if (now == FTEFirstShotPanel::SliderState::Pressed) Advise(MarbrookLogic::ExplainSwingPower());
 }

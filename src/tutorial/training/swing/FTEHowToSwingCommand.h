@@ -12,11 +12,11 @@ class SetupShotCommand;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// Teaches one swing, on the shot that is being set up. It stays until it is destroyed, once the shot is played.
+// Teaches one swing, on the shot that is being set up. The command runs until it is destroyed, after the shot.
 class FTEHowToSwingCommand final : public TypedBaseCommand<FTEHowToSwingCommand> {
  public:
   static Ref<FTEHowToSwingCommand> Create(BaseCommand* parent, SetupShotCommand* setup, FTEMarbrookPanel* coach);
-  // The same again, with less help.
+  // The same lesson with less help.
   static Ref<FTEHowToSwingCommand> CreateSecondShot(BaseCommand* parent, SetupShotCommand* setup,
                                                     FTEMarbrookPanel* coach);
 

@@ -7,7 +7,7 @@ class GimmePanel;
 class FTEGimmeCommand final : public TypedBaseCommand<FTEGimmeCommand> {
  public:
   static Ref<FTEGimmeCommand> Create(BaseCommand* parent, GimmePanel* offer);
-  void EndFte();  // the player has taken it, and needs no hint again
+  void EndFte();  // the player took the gimme; the hint isn't shown again
 
  private:
   void OnRun() override { StartRoutine(PointAtOffer()); }

@@ -52,7 +52,7 @@ void FTEReverseCamCommand::ShowPuttPower() {
   isLastHint = true;
 }
 
-// Who putts before the last hint is shown them again with the next putt.
+// If the player putts before the last hint, the hints are shown again at the next putt.
 void FTEReverseCamCommand::ListenToMeter() {
   if (!swingMeterCommand) return;
   PointerEvents::Of(swingMeterCommand->swingMeterPanel->swingMeterCollider->gameObject)

@@ -5,14 +5,14 @@
 class AimPanel;
 class SwingMeterCommand;
 
-// Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power.
-// They go when the player putts, and come again until all of them were followed.
+// Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power. The
+// hints end when the player putts, and return until the player has followed them all.
 class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand> {
  public:
-  // There may be no map, and no meter where a device measures the swing.
+  // `map` may be null, and so may `meter` if a device measures the swing.
   static Ref<FTEReverseCamCommand> Create(BaseCommand* parent, MinimapCommand* map, SwingMeterCommand* meter,
                                           AimPanel* aimer);
-  void SetFteComplete();  // and it never comes again
+  void SetFteComplete();  // the hints aren't shown again
   void EndFte();
 
  private:

@@ -48,7 +48,7 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   const Vector2 start = AimPixel(), finger = Grab();
   EXPECT_TRUE(Arc().IsEnabled());
 
-  // The first step only notes where the finger holds it, and the last is taken back.
+  // The first move only records the grip, and releasing undoes the last one.
   for (const float way : {20.0f, 60.0f, 70.0f}) Finger(Touch::Phase::Moved, finger + Vector2(way, -way / 2));
   EXPECT_LT(glm::distance(AimPixel(), start + Vector2(50, -25)), 3);
   Finger(Touch::Phase::Ended, finger + Vector2(70, -35));
@@ -56,7 +56,7 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   EXPECT_NE(Objects().aim->FindByName("distanceLabel")->Find<Label>()->Text(), distance);
   EXPECT_FALSE(Arc().IsEnabled());
 
-  Pass(0.5);  // a tap right after the swing isn't meant for the course
+  Pass(0.5);  // taps right after a swing don't move the aim
   const Vector2 ground(420, 380);
   for (int tap = 0; tap < 2; ++tap) {
     EXPECT_GT(glm::distance(AimPixel(), ground), 50);
@@ -73,13 +73,14 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   EXPECT_NE(Arc().materials.at(0), inRange);
   Photograph("aimer-out-of-range", 667, 375);
 
-  // On a flat screen its sign hangs below its foot, where the ground lies nearer, and still has one colour.
+  // On a low screen, the sign hangs below the aim point. The ground there is nearer to the camera, but must not cover
+  // the sign.
   Photograph("aimer-on-flat-screen", 1600, 720);
   const Picture seen = ReadPhotograph("aimer-on-flat-screen");
   const auto corners = Objects().aim->FindByName("aimerRoot")->Find<Widget>()->WorldCorners();
   const Vector2 low(camera.WorldToScreen(corners[0])), high(camera.WorldToScreen(corners[2]));
   EXPECT_LT(low.y, AimPixel().y);
-  const auto beside = [&](float height) {  // the text
+  const auto beside = [&](float height) {  // beside the sign's text
     const Vector2 at(low.x + 0.3F * (high.y - low.y), std::lerp(low.y, high.y, height));
     return seen.At(int(at.x), seen.Height() - int(at.y));
   };
@@ -115,5 +116,5 @@ TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
        {MathHelper::JexToEnginePosition(Shot().startPos), Objects().hole->transform.Position()}) {
     EXPECT_TRUE(area.Contains({place.x, place.z}));
   }
-  Photograph("grid-putt", 667, 375);  // A fault in the shaders of aimer, line and grid would be logged.
+  Photograph("grid-putt", 667, 375);  // draws the shaders of aimer, line and grid, which log their errors
 }

@@ -41,7 +41,7 @@ struct CameraRules : testing::Test {
   CameraSelection From(const Vector3& ball, const Vector3& aim = {}) const { return {Hole(), ball, aim}; }
   static std::string IdOf(const CoverageDef* view) { return view ? view->id : "none"; }
 
-  // Seconds and places; the ball bounces at the third one.
+  // Seconds and positions of the ball, which bounces at the third one.
   void Play(const std::vector<std::pair<float, Vector3>>& way, float distanceToPin = 0) {
     const auto shot = std::make_shared<ShotParameters>();
     shot->startPos = MathHelper::EngineToJexPosition(way.front().second);
@@ -188,7 +188,7 @@ TEST_F(CameraRules, ADriveTakesTheRichestSequenceThatHasViewsAndWeighsThoseOfOne
 TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
   const Vector3 rest{0, 0, -400};
   Add("at the golfer", {0, 6, -1020}, {0, 0, -900});
-  Add("to its right", {0, 40, -560}, {55, 0, -400});  // so that it lies at the picture's left
+  Add("to its right", {0, 40, -560}, {55, 0, -400});  // puts the ball at the left, under the map
   Play({{0, {0, 0, -1000}}, {2, {0, 90, -700}}, {4, {0, 0, -430}}, {6, rest}}, 1000);
   const auto last = [&] { return IdsOf(PlanAll(1)); };
   EXPECT_TRUE(views[1].IsWorldPositionInImage(rest));
@@ -196,7 +196,7 @@ TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
   Add("on it", {0, 40, -600}, rest);
   EXPECT_EQ(last().back(), "on it");
 
-  // A ball that meets a tree still lands, and one that only rolls is followed to its last second.
+  // Hitting a tree doesn't count as landing. A ball that only rolls is followed until a second before it stops.
   auto& events = result.trajectory.frameEvents;
   events.insert(events.begin(), {.frame = 200, .type = Trajectory::FrameEvent::Type::Collision});
   EXPECT_GE(PlanAll(1).back().time, 3);
@@ -276,7 +276,7 @@ TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
   result.isInCup = true;
   EXPECT_THAT(IdsOf(PlanPutt()), ElementsAre("pin, back"));
 
-  // Seen from the hole, the view stays unless the ball leaves it.
+  // A putt already seen from the hole keeps its view unless the ball leaves the picture.
   Roll(-40, 10, 5);
   EXPECT_THAT(PlanPutt(1), testing::IsEmpty());
   Roll(-40, 35, 5);

@@ -44,7 +44,7 @@ struct Coverages : OnlineTest {
   }
 };
 
-// What the painter saw in the middle of a pixel, worked out in its own terms: the server's axes, a heading and a pitch.
+// Returns the world position that the server painted at a pixel's centre, without using the client's camera code.
 Vector3 PaintedPoint(const CoverageDef& view, const Picture& depths, int x, int y) {
   const float heading = view.cameraPos.rotation.z + glm::radians(90.0f), pitch = view.cameraPos.rotation.y;
   const Vector3 level(std::sin(heading), -std::cos(heading), 0), right(std::cos(heading), std::sin(heading), 0);
@@ -56,7 +56,7 @@ Vector3 PaintedPoint(const CoverageDef& view, const Picture& depths, int x, int 
   return MathHelper::JexToEnginePosition(view.cameraPos.position + (forward + right * aside.x - up * aside.y) * depth);
 }
 
-// How many pixels the painted points lie above or below the terrain, for the middle one of many.
+// Returns the median distance between the painted points and the terrain, in pixels.
 float PixelsOffTheGround(const CoverageDef& view, const Picture& depths, const Terrain& terrain) {
   constexpr float terrainStep = 0.25f;
   std::vector<float> errors;
@@ -71,7 +71,7 @@ float PixelsOffTheGround(const CoverageDef& view, const Picture& depths, const T
   return errors[errors.size() / 2];
 }
 
-// The middle of what shines in one channel.
+// Returns the centre of brightness of one colour channel.
 Vector2 CentreOf(const Picture& frame, int shift) {
   Vector3 sum(0);
   const std::uint32_t* pixel = frame.Data();
@@ -143,8 +143,8 @@ TEST_F(Coverages, APointOfTheWorldIsDrawnWithinAPixelOfWhereThePainterPutIt) {
     const Picture depths = DepthBuffer::Decode(Fetch(view.maskUrl));
     ASSERT_LT(PixelsOffTheGround(view, depths, terrain), 0.5f);
 
-    // One pixel of the picture is green, and a red marker is put on what the painter saw there. The picture has twice
-    // the size that its definition names, as when another quality stands in.
+    // One pixel of the picture is green, and a red marker is placed at the position painted there. The picture is twice
+    // as large as its definition says, as pictures of another quality are.
     const int x = view.imageWidth * 2 / 3, y = view.imageHeight * 7 / 10;
     Picture picture(2 * view.imageWidth, 2 * view.imageHeight, colors::Black);
     for (int corner = 0; corner < 4; ++corner) picture.Set(2 * x + corner % 2, 2 * y + corner / 2, {0, 1, 0, 1});
@@ -212,7 +212,7 @@ TEST_F(Coverages, ACachedViewIsShownAgainWithoutADownload) {
   }
   EXPECT_EQ(DownloadsOf(View(0).maskUrl), DownloadsOf(View(1).maskUrl));
   EXPECT_GT(DownloadsOf(View(0).maskUrl), 0);
-  EXPECT_TRUE(camera.ActivateCoverage(CoverageLoaderCache::Find(View(1))));  // also when no worker had time for it
+  EXPECT_TRUE(camera.ActivateCoverage(CoverageLoaderCache::Find(View(1))));  // decodes the view if no worker has yet
 }
 
 TEST_F(Coverages, AFlightsLoaderFailsQuietlyAndTheViewStays) {

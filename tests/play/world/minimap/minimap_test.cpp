@@ -78,14 +78,14 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
   EXPECT_GT(AreaOf("map_pin").Center().y, AreaOf("map_aim").Center().y);
   EXPECT_GT(AreaOf("map_aim").Center().y, AreaOf("map_avatar").Center().y);
 
-  Tap(map.min + 1.0f);  // The picture's corners are clear.
+  Tap(map.min + 1.0f);  // The map's corners are transparent.
   Press(KeyBindingManager::Actions::SelectCamera2);
   Pass(0.5);
   EXPECT_THAT(news, testing::IsEmpty());
 
   Tap(map.Center());
   Pass(0.2);
-  Tap(map.Center());  // While it loads, this counts for nothing.
+  Tap(map.Center());  // Taps are ignored while the view loads.
   AwaitLoad();
   EXPECT_EQ(Shown(), CameraLogic::FindZoomCamera()->id);
 

@@ -7,6 +7,6 @@
 namespace DepthBuffer {
 inline constexpr int maxSide = 4096;
 
-// Plain data, so a worker may do it. Throws a std::runtime_error when the file is damaged, short or too large.
+// Safe on a worker thread. Throws a std::runtime_error if the file is damaged, too short or too large.
 Picture Decode(std::string_view file);
 }  // namespace DepthBuffer

@@ -20,6 +20,6 @@ DepthMap::DepthMap(const Picture& depth)
 bool DepthMap::Hides(const Vector3& place) const {
   const int column = int(place.x * float(columns)), row = int(place.y * float(rows));
   if (place.x < 0 || place.y < 0 || column >= columns || row >= rows) return false;
-  const float clearlyNearer = 0.95F * place.z - 2;  // the ground beside a ball isn't
+  const float clearlyNearer = 0.95F * place.z - 2;  // tolerance, so that the ground beside a ball doesn't hide it
   return farthest[std::size_t(row * columns + column)] < clearlyNearer;
 }

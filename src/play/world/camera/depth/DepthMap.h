@@ -4,16 +4,16 @@
 #include "engine/draw/Picture.h"
 #include "engine/object/Transform.h"
 
-// How far the scenery of a view reaches, coarsely: enough to tell whether a tree hides a ball.
+// A coarse depth map of a view, to tell whether a tree hides a ball.
 class DepthMap {
  public:
-  DepthMap() = default;  // of no view: it hides nothing
+  DepthMap() = default;  // hides nothing
   explicit DepthMap(const Picture& depth);
 
-  // `place` is what `CoverageDef::GetNormalizedImagePosition` answers. What has gaps there hides nothing.
+  // `place` comes from `CoverageDef::GetNormalizedImagePosition`. Scenery with gaps there hides nothing.
   bool Hides(const Vector3& place) const;
 
  private:
   int columns = 0, rows = 0;
-  std::vector<float> farthest;  // of the pixels in each cell, in feet
+  std::vector<float> farthest;  // largest depth in each cell, in feet
 };

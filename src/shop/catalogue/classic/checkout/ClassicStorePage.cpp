@@ -162,7 +162,7 @@ Routine ClassicStorePage::PurchaseGift() {
   RateAppLogic::SetRateAppTrigger();
 }
 
-// ---- Equipping what was bought
+// ---- Equipping after a purchase
 Routine ClassicStorePage::EquipItem() {
   if (!EquipmentDefRepository::Find(wanted->item->gameObjectId)) co_return;
   page = *PurchaseFlowLogic::selectedPage = FlowPage::Confirmation;

@@ -9,8 +9,8 @@ class PurchaseFlowPagesPanel;
 struct GetInventoryResponse;
 struct ItemWrapper;
 
-// Sells `ZazUrazLogic::purchaseItem` on the classic store's page `PurchaseFlowLogic::selectedPage`, and sees to what
-// follows: packs are opened, clubs and balls get into the bag. The flow tells how it went.
+// Sells `ZazUrazLogic::purchaseItem` on the page `PurchaseFlowLogic::selectedPage`, then opens packs and equips clubs
+// or balls. The outcome is in the flow's `result`.
 class ClassicStorePage final : public PurchasePage {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
@@ -35,7 +35,7 @@ class ClassicStorePage final : public PurchasePage {
   Weak<PurchaseFlowPanel> purchaseFlowPanel;
   Ref<PurchaseFlowPagesPanel> pages;
   FlowPage page = FlowPage::None;
-  Weak<PurchaseFlowBasePanel> activePanel;    // of that page
-  std::shared_ptr<const ItemWrapper> wanted;  // what it offers
+  Weak<PurchaseFlowBasePanel> activePanel;    // panel of `page`
+  std::shared_ptr<const ItemWrapper> wanted;  // the offered item
   bool paysCoins = false;                     // otherwise credits
 };

@@ -56,7 +56,7 @@ std::shared_ptr<const ClubSetDef> SetOf(const ClubItemData& owned) {
   return club ? Find<ClubSetDef>(club->inventoryDisplay.name) : nullptr;
 }
 
-// The club comes first, and the first of its class in the bag gives way.
+// Returns the bag's clubs with the bought one first, in place of the first club of its class.
 std::vector<std::string> WithClub(const PlayerInventory::ClubData& bought, const std::vector<ClubItemData>& owned) {
   const auto replaced = std::ranges::find_if(owned, [&](const ClubItemData& other) {
     const auto club = Find<ClubDef>(other.clubId);
@@ -69,7 +69,7 @@ std::vector<std::string> WithClub(const PlayerInventory::ClubData& bought, const
   return ids;
 }
 
-// The first set of its class in the bag gives way, unless that is the bought one itself, which the player had rented.
+// Replaces the first set of the same class in the bag, unless that is the bought set itself, as a former rental.
 std::vector<std::string> WithSet(const PlayerInventory::ClubSetData& bought, const std::vector<ClubItemData>& owned) {
   const auto boughtSet = Find<ClubSetDef>(bought.id);
   const auto replaced = std::ranges::find_if(owned, [&](const ClubItemData& club) {

@@ -17,7 +17,7 @@ class PurchaseFlowConfirmationPanel final : public BasePanel {
   void Init(const ItemWrapper& bought);
   Ref<ClickListener> CreateClickListener() const;
 
-  PlayerInventory::Entry purchasedItemData;  // absent for what no definition describes
+  PlayerInventory::Entry purchasedItemData;  // null if the item has no definition
 
  private:
   void Destroyed() override;

@@ -10,7 +10,7 @@ class ClickListener;
 struct ItemWrapper;
 struct Player;
 
-// A page that offers an item: what it costs, what the player has, and what they would have left.
+// A page that offers an item, with its price and the player's balance before and after the purchase.
 class PurchaseFlowBasePanel : public BasePanel {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
@@ -18,7 +18,7 @@ class PurchaseFlowBasePanel : public BasePanel {
   virtual void Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage);
   Ref<ClickListener> CreateClickListener() const;
 
-  // How many are to be bought; nothing while the player's input names no number that can be.
+  // The number of items to buy, or nullopt while the player's input is invalid.
   virtual std::optional<std::int32_t> Quantity() const { return 1; }
   std::int32_t Total() const { return Quantity().value_or(0) * price; }
 
@@ -31,7 +31,7 @@ class PurchaseFlowBasePanel : public BasePanel {
   Part<Label> costLabel{this, "costLabel"};
   std::shared_ptr<const ItemWrapper> purchaseItem;
   FlowPage page = FlowPage::Purchase;
-  std::int32_t price = 0;  // that is paid for one
+  std::int32_t price = 0;  // per item, after discounts
 
  private:
   void Destroyed() override;
@@ -49,7 +49,7 @@ class PurchaseFlowBasePanel : public BasePanel {
   PartList<GameObject> coinIcons{this, "coinIcons"};
 };
 
-// Balls are bought by the pack, as many as the player types.
+// Balls are sold by the pack. The player types the number of packs.
 class PurchaseFlowBallsPanel final : public PurchaseFlowBasePanel {
  public:
   void Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) override;

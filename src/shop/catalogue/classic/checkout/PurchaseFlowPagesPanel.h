@@ -4,7 +4,7 @@
 class PurchaseFlowConfirmationPanel;
 class PurchaseFlowPanel;
 
-// The pages on which the classic store sells. They lie in the frame of the purchase flow, one at a time.
+// The purchase pages of the classic store. The panel of the purchase flow shows one at a time.
 //   const auto pages = PurchaseFlowPagesPanel::OpenIn(frame, FlowPage::Purchase);
 //   pages->FindPage(FlowPage::Purchase)->Init(wrapper, FlowPage::Purchase);
 class PurchaseFlowPagesPanel final : public BasePanel {
@@ -12,9 +12,9 @@ class PurchaseFlowPagesPanel final : public BasePanel {
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
   static Ref<PurchaseFlowPagesPanel> OpenIn(PurchaseFlowPanel* frame, FlowPage page);
-  void Init(FlowPage page);                              // shows that page alone, and with `None` nothing
-  PurchaseFlowBasePanel* FindPage(FlowPage page) const;  // of those that offer something
-  Ref<ClickListener> CreateClickListener() const;        // for the page that shows
+  void Init(FlowPage page);                              // shows only this page; `None` hides all
+  PurchaseFlowBasePanel* FindPage(FlowPage page) const;  // null if the page offers no item
+  Ref<ClickListener> CreateClickListener() const;        // for the visible page
 
   Part<PurchaseFlowGiftingPanel> giftingPanel{this, "giftingPanel"};
   Part<PurchaseFlowConfirmationPanel> confirmationPanel{this, "confirmationPanel"};

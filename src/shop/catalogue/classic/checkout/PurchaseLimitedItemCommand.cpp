@@ -20,7 +20,7 @@ Routine PurchaseLimitedItemCommand::RunInternal() {
 
   const auto clicks = page->CreateClickListener();
   while (result == Result::None) {
-    clicks->PopAll();  // one press, one order
+    clicks->PopAll();  // drops extra clicks, which would buy again
     co_await clicks;
     const auto clicked = clicks->Pop();
     if (clicked == page->cancelButton->gameObject) co_return;

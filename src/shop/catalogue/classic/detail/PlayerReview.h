@@ -5,12 +5,11 @@
 
 struct Review;
 
-// What one player has written about an item.
 class PlayerReview final : public TemplateParts {
  public:
   void Init(const Review& shown);
 
-  // Reviews are escaped as in an address: newer ones by the bytes of UTF-8, older ones by the codes of Latin-1.
+  // Reviews are percent-encoded: newer ones as UTF-8, older ones as Latin-1.
   static std::string DecodeString(std::string_view text);
 
  private:

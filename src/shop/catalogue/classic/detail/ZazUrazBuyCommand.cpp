@@ -39,7 +39,7 @@ Routine ZazUrazBuyCommand::RunInternal() {
   }
 }
 
-// A new list selects its first item, but the player has chosen one already.
+// Loading a list selects its first item, so the player's selection is restored afterwards.
 RoutineOf<bool> ZazUrazBuyCommand::LoadList() {
   const auto chosen = *ZazUrazLogic::selectedItem;
   if (!co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) co_return false;
@@ -130,7 +130,7 @@ Routine ZazUrazBuyCommand::LoadReviews(Guid itemId) {
   if (detailsPanel) detailsPanel->AddReviews();
 }
 
-// ---- Its buttons
+// ---- Buttons
 Routine ZazUrazBuyCommand::FollowClick(Ref<GameObject> clicked) {
   using Choice = ZazUrazDetailViewPanel::ButtonSelection;
   const auto choice = detailsPanel ? detailsPanel->FindSelection(clicked) : std::nullopt;

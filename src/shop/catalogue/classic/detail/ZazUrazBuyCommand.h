@@ -7,8 +7,8 @@ class ZazUrazDetailPanel;
 class ZazUrazDetailViewPanel;
 struct ItemList;
 
-// Shows the selected item beside the list of its department, and hands buying, renting and giving to the purchase flow.
-// It ends only when something can't be loaded.
+// Shows the selected item beside its department's list, and runs the purchase flow to buy, rent or gift the item. Ends
+// only if a load fails.
 class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
  public:
   Event<void(bool isEquipping)> OnEquippingItem;
@@ -34,7 +34,7 @@ class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
   RoutineOf<bool> LoadItemDetails(std::shared_ptr<const Item> item);
   Routine LoadReviews(Guid itemId);
 
-  // Its buttons
+  // Buttons
   Routine FollowClick(Ref<GameObject> clicked);
   Routine Purchase();
   Routine PurchaseLimitedItem();
@@ -43,11 +43,11 @@ class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
   Routine ShowEquipment();
   void RefreshPanel();
 
-  std::shared_ptr<ItemList> setItemList;  // put back when another screen has had the catalogue
+  std::shared_ptr<ItemList> setItemList;  // restored on resume, because other screens may replace the list
   std::shared_ptr<Item> selectedDetailsItem;
   Ref<ZazUrazDetailPanel> zazUrazDetailPanel;
   Weak<ZazUrazDetailViewPanel> detailsPanel;
-  Ref<ClickListener> clicks;  // of the view that shows
+  Ref<ClickListener> clicks;  // for the visible view
   Ref<BaseCommand> purchaseFlowCommand;
   Ref<::Run> lockBelow;
 };

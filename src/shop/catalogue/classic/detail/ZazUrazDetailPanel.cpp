@@ -66,7 +66,7 @@ void ZazUrazDetailPanel::Cancelled() {
   if (ZazUrazDetailViewPanel* view = GetDetailPanel()) view->ActivateButtons();
 }
 
-// ---- Over another screen
+// ---- Display over another screen
 bool ZazUrazDetailPanel::ShowStandardPanelOnly() {
   for (const auto& part : expandedSection) part->SetActive(false);
   closeButton->gameObject->SetActive(true);
@@ -82,7 +82,7 @@ void ZazUrazDetailPanel::UpdateAnchor(int yOffset) { bottomWidget->SetAnchorOffs
 
 Ref<ClickListener> ZazUrazDetailPanel::CreateClickListener() const { return ListenTo(closeButton); }
 
-// ---- The discount on a club that the player has rented
+// ---- Discount on a rented club
 void ZazUrazDetailPanel::UpdateDiscountHeader() {
   const Item& item = **ZazUrazLogic::selectedItem;
   const bool canBeBought = item.itemType == ItemType::Club && !PlayerLogic::OwnedByPlayer(item.id);

@@ -3,7 +3,7 @@
 #include "shop/catalogue/classic/detail/ZazUrazDetailViews.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailsListPanel.h"
 
-// A frame with a close button for a detail view that stands over another screen: a small one on wide screens.
+// A frame with a close button for a detail view over another screen, smaller on wide screens.
 class ZazUrazDetailsWrapperPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;
@@ -17,22 +17,22 @@ class ZazUrazDetailsWrapperPanel final : public BasePanel {
   Part<Button> closeButtonSmallWrapper{this, "closeButtonSmallWrapper"};
 };
 
-// Holds a view for each kind of item beside the department's list, and counts down the discount on a rented club.
+// The department's list, a detail view for each item type, and the countdown of the discount on a rented club.
 class ZazUrazDetailPanel final : public BasePanel {
  public:
   Part<ZazUrazDetailsListPanel> list{this, "list"};
   Part<Button> swapButton{this, "swapButton"};
 
-  ZazUrazDetailViewPanel* GetDetailPanel() const;  // for the current department, or none
+  ZazUrazDetailViewPanel* GetDetailPanel() const;  // for the current department, or null
   void ShowOnly(const ZazUrazDetailViewPanel* view);
   void RefreshLabels();
   void RefreshPanel();
-  void Cancelled();  // a page of the purchase flow has closed
+  void Cancelled();  // called when a page of the purchase flow was closed
 
-  // For an item that is shown over another screen, without the list and with a button that closes it.
-  bool ShowStandardPanelOnly();  // answers whether the screen is one that needs bigger panels
+  // For an item that is shown over another screen, without the list and with a close button.
+  bool ShowStandardPanelOnly();  // returns `MathHelper::DoWeNeedBiggerPanels()`
   void HideDetailsSubsections(bool hide);
-  void UpdateAnchor(int yOffset);  // of its lower edge
+  void UpdateAnchor(int yOffset);  // moves the panel's lower edge
   Ref<ClickListener> CreateClickListener() const;
 
  private:

@@ -65,7 +65,7 @@ void ZazUrazDetailViewPanel::Refresh() {
   if (wrapper && !HasItem()) OnItemData(wrapper, optionForLevel);
 }
 
-// ---- What is shown
+// ---- Item data
 void ZazUrazDetailViewPanel::ShowFacts() {
   level->SetText(std::to_string(item->minimumLevel) + "+");
   tier->SetText(LocalizationLogic::TierItemToLocalizedString(item->minimumTier) + "+");
@@ -127,7 +127,7 @@ void ZazUrazDetailViewPanel::AddReviews() {
   }
 }
 
-// ---- The buttons
+// ---- Buttons
 void ZazUrazDetailViewPanel::ActivateButtons() {
   if (!HasItem() || *clubDisplayOnly) return;
   const Player& player = *PlayerLogic::CurrentPlayer();
@@ -138,7 +138,7 @@ void ZazUrazDetailViewPanel::ActivateButtons() {
   const bool isLocked = IsBuyingLocked() || ZazUrazLogic::IsItemLockedForPlayer(full);
   const bool isOutgrown =
       ZazUrazLogic::IsSnack(&full, SnackType::LevelUp) && full.maximumLevel != 0 && full.maximumLevel < player.level;
-  // The upgrades of coin gear are in no list.
+  // Upgrades of coin gear aren't in the item list.
   const bool isListed = item->IsCoinItem() || ZazUrazLogic::GetItem(item->id);
   const bool isOnOffer = !isLocked && !isOutgrown && isListed;
   buyButton->gameObject->SetActive(isOnOffer || isLocked);

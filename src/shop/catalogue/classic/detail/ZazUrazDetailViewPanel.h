@@ -8,26 +8,26 @@
 class ClickListener;
 struct Item;
 
-// One item with its pictures, limits, price, description and reviews, and the buttons that buy, rent and give it. The
-// kinds of items add what is theirs.
+// Shows an item's pictures, requirements, price, description and reviews, with buttons to buy, rent or gift it.
+// Subclasses add the details of an item type.
 class ZazUrazDetailViewPanel : public BasePanel {
  public:
   enum class ButtonSelection { Purchase = 1, Rent, Gift };
 
-  Event<void(ButtonSelection)> OnButton;  // from `ShowPurchasePanel`
+  Event<void(ButtonSelection)> OnButton;  // raised by `ShowPurchasePanel`
 
-  virtual void Init();  // shows the selected item; its buttons wait for its data
-  // The option is that of a level-up boost. Data of another item than the one on show is ignored.
+  virtual void Init();  // shows the selected item; its buttons stay disabled until `OnItemData`
+  // `optionForLevel` is set only for level-up boosts. Data of an item that isn't displayed is ignored.
   void OnItemData(std::shared_ptr<ItemWrapper> wrapper, std::shared_ptr<ItemGroupItem> optionForLevel);
   bool HasItem() const { return itemWrapper != nullptr; }
-  void Refresh();  // all of it anew, with the data that it has
+  void Refresh();  // rebuilds the view from the loaded data
   void AddReviews();
   void ActivateButtons();
 
   void AttachButtons(ClickListener& listener) const;
   std::optional<ButtonSelection> FindSelection(const GameObject* clicked) const;
-  virtual bool SetSelectedItem();  // names what the purchase flow is to buy; false when the player must choose first
-  void ShowPurchasePanel();        // the same, and tells `OnButton` as soon as they have
+  virtual bool SetSelectedItem();  // sets `purchaseItem`; false if the player must choose an option first
+  void ShowPurchasePanel();        // the same, and raises `OnButton` as soon as `purchaseItem` is set
 
  protected:
   void Created() override;
@@ -72,5 +72,5 @@ class ZazUrazDetailViewPanel : public BasePanel {
   Part<GameObject> reviewParent{this, "reviewParent"};
   Part<PlayerReview> reviewPrefab{this, "reviewPrefab"};
   Value<bool> offersRental{this, "offersRental", false};
-  Value<bool> clubDisplayOnly{this, "clubDisplayOnly", false};  // its buttons are never armed
+  Value<bool> clubDisplayOnly{this, "clubDisplayOnly", false};  // buttons stay disabled
 };

@@ -74,7 +74,7 @@ void ZazUrazDetailViewGearPanel::Init() {
   if (item->isLimitedApparelItem) ShowLimitedApparel();
 }
 
-// The catalogue doesn't know it, so there is no more data to wait for.
+// The store's catalogue has no data about limited apparel, so the view doesn't wait for any.
 void ZazUrazDetailViewGearPanel::ShowLimitedApparel() {
   if (const GearDef* gear = GearLogic::GearDefFor(item->pathName)) {
     Instantiate<ApparelRarityEntry>(ApparelRarityEntry::templateName, rarityLocator)->Init(gear->itemRarity);

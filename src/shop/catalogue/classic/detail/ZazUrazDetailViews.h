@@ -6,11 +6,11 @@
 struct BallStats;
 struct ClubStats;
 
-// A figure from 0 to 10, and its bar.
+// A value from 0 to 10, with a bar.
 class ZazUrazStatistic final : public TemplateParts {
  public:
   static constexpr float minSliderValue = 0, maxSliderValue = 10;
-  static float SliderValueClamped(float value) { return value / (minSliderValue + maxSliderValue); }  // may pass 1
+  static float SliderValueClamped(float value) { return value / (minSliderValue + maxSliderValue); }  // may exceed 1
 
   void Show(float value, std::string_view format = "F1");
 
@@ -43,7 +43,7 @@ class ZazUrazDetailViewClubsPanel final : public ZazUrazDetailViewPanel {
   Part<Label> priceCutOff{this, "priceCutOff"};
 };
 
-// The clubs of a set, and what they would cost one by one.
+// Lists the clubs of a set, and their total price if bought separately.
 class ZazUrazDetailViewClubSetPanel final : public ZazUrazDetailViewPanel {
  private:
   void SetItemData() override;
@@ -68,7 +68,7 @@ class ZazUrazDetailViewGearPanel final : public ZazUrazDetailViewPanel {
   Part<Label> itemsLeftCount{this, "itemsLeftCount"};
 };
 
-// The view of an item that is bought in one of several options.
+// Detail view of an item with several options, such as colours.
 class ZazUrazDetailViewOptionsPanel : public ZazUrazDetailViewPanel {
  public:
   void Init() override;
@@ -77,7 +77,7 @@ class ZazUrazDetailViewOptionsPanel : public ZazUrazDetailViewPanel {
  protected:
   explicit ZazUrazDetailViewOptionsPanel(ZazUrazOptionKind kind) : kind(kind) {}
   void SetItemData() override;
-  void Offer(const ItemGroupItem* option) const;  // to the purchase flow; there may be none
+  void Offer(const ItemGroupItem* option) const;  // sets `purchaseItem`; the option may be null
 
   Part<Button> optionButton{this, "optionButton"};
   Part<Label> optionLabel{this, "optionLabel"};
@@ -108,7 +108,7 @@ class ZazUrazDetailViewBallsPanel final : public ZazUrazDetailViewOptionsPanel {
   Part<ZazUrazStatistic> durability{this, "durability"};
 };
 
-// A level-up boost leaves no choice: the store names the option for the player's level.
+// Level-up boosts have no option picker: the store selects the option for the player's level.
 class ZazUrazDetailViewAccessoriesPanel final : public ZazUrazDetailViewOptionsPanel {
  public:
   ZazUrazDetailViewAccessoriesPanel() : ZazUrazDetailViewOptionsPanel(ZazUrazOptionKind::Duration) {}

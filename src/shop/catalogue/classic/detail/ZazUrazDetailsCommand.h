@@ -3,7 +3,7 @@
 
 class ZazUrazBuyCommand;
 
-// The detail view as the selection runs it. It stays when the view has failed, so that the player can still go back.
+// Runs `ZazUrazBuyCommand` for the selection screen. Keeps running if that fails, so that the player can still go back.
 class ZazUrazDetailsCommand final : public TypedBaseCommand<ZazUrazDetailsCommand> {
  public:
   Event<void(bool isEquipping)> OnEquippingItem;

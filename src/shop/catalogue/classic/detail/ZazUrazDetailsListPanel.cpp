@@ -3,7 +3,7 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
-// Limited apparel has no id, and is told apart by its path.
+// Limited apparel has no id, so its `pathName` is compared.
 static bool IsTheSelectedItem(const Item& item) {
   const auto& selected = *ZazUrazLogic::selectedItem;
   return selected && selected->id == item.id && (!item.isLimitedApparelItem || selected->pathName == item.pathName);

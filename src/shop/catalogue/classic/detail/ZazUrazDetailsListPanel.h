@@ -1,12 +1,12 @@
 #pragma once
 #include "shop/catalogue/classic/panels/ZazUrazCardList.h"
 
-// The cards of a department beside the detail view. The selected item is never hidden, and is kept in view.
+// The department's cards beside the detail view. The selected item ignores the filters and is scrolled into view.
 class ZazUrazDetailsListPanel final : public ZazUrazCardList {
  public:
   void Init() override;
   void Reset() override;
-  void RefreshPanel();  // what the cards say of price and stock
+  void RefreshPanel();  // updates price and stock on the cards
 
  private:
   bool IsListed(const Item& item) const override;

@@ -15,7 +15,7 @@
 
 PANEL(CreateZazUrazOptionPicker, ZazUrazOptionPicker, "ClassicStore/ZazUrazOptionPicker", BaseWidth)
 
-// Empty for an option that has none.
+// Returns an empty string if the option has no picture.
 static std::string PictureOfOption(const ItemGroupItem& option, ZazUrazOptionKind kind) {
   if (!option.item) return {};
   if (kind == ZazUrazOptionKind::Color) return option.item->imageSmall;

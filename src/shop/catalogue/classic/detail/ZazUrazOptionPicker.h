@@ -8,7 +8,7 @@
 struct ItemGroupItem;
 struct ItemWrapper;
 
-// What the options of an item differ in. Durations stand for quantities and effects, too.
+// The difference between an item's options. `Duration` also covers quantities and effects.
 enum class ZazUrazOptionKind { Color, Duration };
 
 class ZazUrazOptionEntry final : public TemplateParts {
@@ -29,7 +29,8 @@ class ZazUrazOptionEntry final : public TemplateParts {
 // Pops up with the options of an item, and closes when one is pressed.
 class ZazUrazOptionPicker final : public BasePanel {
  public:
-  // Answers the option's place in the wrapper, where durations are sorted first. Only a colour can be left unchosen.
+  // Returns the option's index in the wrapper, after sorting `Duration` options by price. Only a colour choice can be
+  // cancelled.
   RoutineOf<std::optional<std::size_t>> Pick(std::shared_ptr<ItemWrapper> wrapper, ZazUrazOptionKind kind);
 
  private:

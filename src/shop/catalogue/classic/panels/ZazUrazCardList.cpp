@@ -35,7 +35,7 @@ void ZazUrazCardList::Reset() {
   }
   lockedItemReference->gameObject->SetActive(*ZazUrazLogic::hideLockedItems);
   lockedItemReference->gameObject->SetSiblingIndex(int(gridParent->Children().size()) - 1);
-  dragPanel->Panel()->Refresh();  // where the list begins is known only once it is laid out
+  dragPanel->Panel()->Refresh();  // the start position depends on the layout
   dragPanel->ResetPosition();
 }
 

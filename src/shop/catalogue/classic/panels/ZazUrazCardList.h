@@ -7,11 +7,11 @@
 
 struct GetAvailableShopGearResponse;
 
-// The cards of the catalogue's list, less those that its two switches hide. It follows the list when that is sorted or
-// filtered. While locked items are hidden, a last tile offers to show them.
+// Shows the catalogue's list as cards, with switches that hide locked and owned items. While locked items are hidden,
+// the last tile shows them again.
 class ZazUrazCardList : public BasePanel {
  public:
-  Event<void()> OnItemSelection;  // a card was pressed, and its item is the selected one
+  Event<void()> OnItemSelection;  // a card was pressed; its item is now `selectedItem`
   Event<void()> OnFilterChange, OnGearTimerExpired;
 
   virtual void Init();

@@ -16,7 +16,7 @@ ZazUrazFeaturedItem::ZazUrazFeaturedItem() = default;
 
 PANEL(CreateZazUrazHomePanel, ZazUrazHomePanel, "ClassicStore/ZazUrazHomePanel", BaseWidth)
 
-// Empty when the player has all that it asks for.
+// Returns the requirement that the player doesn't meet, or an empty string.
 static std::string WhatUnlocks(const PromoAsset& asset, const Player& player) {
   if (player.level < asset.unlockLevel) {
     return StringTable::GetFormattedString("PromoSaleFeaturedLevel", std::to_string(asset.unlockLevel));

@@ -7,7 +7,7 @@
 class ClickListener;
 class TextureWidget;
 
-// The picture of a promotion. One that the player hasn't the level or tier for is dimmed and says so.
+// The picture of a promotion, dimmed with a note if the player's level or tier is too low.
 class ZazUrazFeaturedItem final : public TemplateParts {
  public:
   ZazUrazFeaturedItem();

@@ -6,7 +6,7 @@
 
 class ClickListener;
 
-// The buttons under a department: back, grid or detail, and the order.
+// The navigation bar of a department: back, grid or detail view, and sort order.
 class ZazUrazNavPanel final : public BasePanel {
  public:
   Part<PopupList> sortMenu{this, "sortMenu"};

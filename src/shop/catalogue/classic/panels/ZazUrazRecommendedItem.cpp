@@ -58,7 +58,7 @@ void ZazUrazRecommendedItem::SetHighlight(bool isOn) {
 
 // ---- The price block
 void ZazUrazRecommendedItem::Update() {
-  // In its first frame the card hasn't been given its place yet.
+  // The card isn't laid out yet in its first frame.
   if (!std::exchange(started, true) || !textureGenerator) return;
   if (!IsInView()) return ReturnTexture();
   if (!priceBlock) LoadImages();
@@ -87,7 +87,7 @@ void ZazUrazRecommendedItem::RefreshImage() {
       ->Init(*zazUrazItem, !canBeBoughtAgain && ClassicStore::IsOwned(*zazUrazItem));
   textureGenerator->RefreshTexture(priceBlock);
 
-  // The block stands in the upper left corner of its picture.
+  // The price block fills only the upper left corner of its texture.
   const Vector2 share(float(renderedItem->Width()) / float(priceBlock->Width()),
                       float(renderedItem->Height()) / float(priceBlock->Height()));
   renderedItem->SetSource({{0, 1 - share.y}, {share.x, 1}});

@@ -8,16 +8,16 @@ class RenderTarget;
 class ScrollView;
 class TextureWidget;
 
-// The card of an item in every list of the classic store. It holds a picture of its price block only while it is in
-// view, and fetches its other pictures when it first is.
+// An item's card in the lists of the classic store. Loads its pictures when it scrolls into view, and returns the
+// texture of its price block when it leaves.
 class ZazUrazRecommendedItem final : public TemplateParts {
  public:
   static Ref<ZazUrazRecommendedItem> Create(GameObject* parent, std::shared_ptr<Item> item, std::size_t number);
 
   std::shared_ptr<Item> zazUrazItem;
-  Event<void()> OnTimerExpired;  // of limited apparel: the store has new stock
+  Event<void()> OnTimerExpired;  // only for limited apparel: new stock is available
 
-  void RefreshGear();  // after its stock has changed
+  void RefreshGear();  // call when the stock has changed
   void RefreshImage();
   void SetHighlight(bool isOn);
 

@@ -4,8 +4,8 @@
 
 struct Item;
 
-// The name, level and price that lie over a card of the classic store. There is one of it, off the screen: each card
-// fills it and takes its picture.
+// The name, level and price on a card of the classic store. All cards share one hidden instance: each card fills it and
+// renders it into a texture.
 class ZazUrazRecommendedItemDetails final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/ZazUraz/ZazUrazRecommendedItemDetails";

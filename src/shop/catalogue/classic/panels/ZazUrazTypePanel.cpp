@@ -27,7 +27,7 @@ void ZazUrazClubTypeSelector::Init(ItemCategory category) {
   texture->SetPicture("Textures/Pro_Shop/" + NameOf(category));
 }
 
-// A packaged picture stands in until the store's own has come.
+// Shows a packaged picture, if any, until the store's own is loaded.
 void ZazUrazBrandItem::Init(const Brand& shown) {
   brand = shown;
   gameObject->name = "Brand_" + brand.brandCode;
@@ -52,7 +52,7 @@ void ZazUrazTypePanel::Init() {
 void ZazUrazTypePanel::CreateClubTypes() {
   using enum ItemCategory;
   panelTitle->SetText(StringTable::GetString("zazUraz.selectclub"));
-  grid->cellWidth = 400;  // three fill a line
+  grid->cellWidth = 400;  // three per row
   for (const ItemCategory category : {Drivers, Woods_Hybrids, Irons, Wedges, Putters, Bundles}) {
     Instantiate(clubTypePrefab, grid->gameObject)->Init(category);
   }
@@ -61,7 +61,7 @@ void ZazUrazTypePanel::CreateClubTypes() {
 void ZazUrazTypePanel::CreateBrands() {
   if (!*ZazUrazLogic::brands) return;
   panelTitle->SetText(StringTable::GetString("zazUraz.selectbrand"));
-  grid->cellWidth = 300;  // four fill a line
+  grid->cellWidth = 300;  // four per row
   for (const Brand& brand : **ZazUrazLogic::brands) Instantiate(brandTypePrefab, grid->gameObject)->Init(brand);
 }
 

@@ -37,11 +37,11 @@ class ZazUrazBrandItem final : public TemplateParts {
   Part<TextureWidget> brandLogo{this, "brandLogo"};
 };
 
-// Tiles to choose from, by the current department: kinds of clubs, brands, or coin gear with its upgrades.
+// Shows a tile for each option of the current department: club types, brands, or coin gear with its upgrades.
 class ZazUrazTypePanel final : public BasePanel {
  public:
   void Init();
-  void RefreshPanel();  // what the cards say of price and owner
+  void RefreshPanel();  // updates price and ownership on the cards
   Ref<ClickListener> CreateClickListener() const;
 
  private:
@@ -51,7 +51,7 @@ class ZazUrazTypePanel final : public BasePanel {
 
   Part<ZazUrazClubTypeSelector> clubTypePrefab{this, "clubTypePrefab", Optional};
   Part<ZazUrazBrandItem> brandTypePrefab{this, "brandTypePrefab", Optional};
-  Part<GameObject> gapPrefab{this, "gapPrefab", Optional};  // stands for a missing upgrade
+  Part<GameObject> gapPrefab{this, "gapPrefab", Optional};  // placeholder for a missing upgrade
   Part<Grid> grid{this, "gridParameters"};
   Part<Label> panelTitle{this, "panelTitle"};
 };

@@ -4,13 +4,13 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
-// The streak on a screen of its own: before today's round, or as praise after it. Nothing in the game uses it yet.
+// Shows the player's streak on a separate screen, before today's round or after it. Nothing in the game uses it yet.
 class ConsecutiveDayBonusPanel final : public BasePanel {
  public:
   enum class DisplayType { Today, Tomorrow };
 
   void Init(DisplayType type);
-  void ShowHelp();  // or hides it
+  void ShowHelp();  // toggles the help
 
  private:
   void Enabled() override { OnShow(); }
@@ -31,9 +31,9 @@ class ConsecutiveDayBonusPanel final : public BasePanel {
   Part<TimerLabel> timerLabel{this, "timerLabel"};
   Part<GameObject> helpView{this, "helpParent"};
   Part<GameObject> helpButton{this, "helpButton"}, backButton{this, "backButton"};
-  Value<float> animationSpeed{this, "animationSpeed", 75};  // the frames that a bar takes, at 60 a second
+  Value<float> animationSpeed{this, "animationSpeed", 75};  // frames that a bar takes, at 60 frames per second
 
-  Weak<GameObject> message;  // the one that shows while the help doesn't
+  Weak<GameObject> message;  // shown while the help is hidden
   Weak<DailyXPBonusDayEntry> latestCompleteDay;
   int daysPlayed = 0;
 };

@@ -4,7 +4,7 @@
 
 class DailyRewardsCommand;
 
-// The section with two tabs: the calendar of rewards for signing in, and the experience for playing day after day.
+// The section with two tabs: the calendar of daily rewards, and the XP bonus for playing on consecutive days.
 class DailyBonusCommand final : public BonusSectionCommand<DailyBonusCommand> {
  public:
   ViewDailyBonusPanel::Mode GetMode() const { return dailyBonusEntry->mode; }

@@ -97,7 +97,7 @@ Routine DailyRewardsCommand::Collect() {
   request->code = calendarCode;
   const std::string message = StringTable::GetExpandedString("webrequest.redeemDailyReward");
   if (!co_await Send(this, request, message)) {
-    co_await LoadCalendar();  // perhaps the day has been collected
+    co_await LoadCalendar();  // the day may have been collected after all
     dailyRewardsPanel->DisplayDays(periods);
     bonusMenuPanel->SetBlips();
     co_return co_await EndTour();
@@ -120,7 +120,8 @@ Routine DailyRewardsCommand::Collect() {
   co_await EndTour();
 }
 
-// It congratulates whoever has the first reward. Who didn't get it can try again, or leave: nobody is held here.
+// Congratulates the player if the first reward was collected. Otherwise only ends the tour, so that the player can
+// retry or leave.
 Routine DailyRewardsCommand::EndTour() {
   if (!IsShowingFte()) co_return;
   const DailyRewardsEntry* first = dailyRewardsPanel->FindDay1();

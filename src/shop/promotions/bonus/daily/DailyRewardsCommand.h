@@ -6,7 +6,7 @@ class BonusMenuPanel;
 class DailyRewardsPanel;
 class FTEDailyRewardsCommand;
 
-// The calendar of rewards for signing in. A tap on a day that has begun collects all that are due.
+// The calendar of rewards for signing in. A tap on an unlocked day collects all rewards that are due.
 class DailyRewardsCommand final : public TypedBaseCommand<DailyRewardsCommand> {
  public:
   static Ref<DailyRewardsCommand> Create(BaseCommand* parent, DailyRewardsPanel* dailyRewardsPanel,
@@ -15,7 +15,7 @@ class DailyRewardsCommand final : public TypedBaseCommand<DailyRewardsCommand> {
   bool IsShowingFte() const;
 
  private:
-  void OnRun() override { StartCoroutineWithSuspend(RunInternal()); }  // stays, also without a calendar
+  void OnRun() override { StartCoroutineWithSuspend(RunInternal()); }  // never ends by itself, even without a calendar
   Routine RunInternal() override;
   RoutineOf<bool> LoadCalendar();
   void StartTourIfDue();

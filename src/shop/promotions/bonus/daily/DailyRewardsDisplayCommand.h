@@ -21,5 +21,5 @@ class DailyRewardsDisplayCommand final : public TypedBaseCommand<DailyRewardsDis
   Ref<GameObject> multipleRewardsEntry;
   std::multimap<int, std::vector<ItemInboxMessageAttachment>> rewardsByDay;
   BalanceMark balance;
-  bool lastDayClaimable = false;  // Then there is no tomorrow to come back for.
+  bool lastDayClaimable = false;  // true: there is no reward left for tomorrow
 };

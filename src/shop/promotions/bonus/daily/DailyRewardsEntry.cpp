@@ -25,7 +25,7 @@ void DailyRewardsEntry::Init(const LoginCalendarPeriod& shown) {
   if (!hasItsPicture) loading = StartRoutine(LoadImage(period.artworkUri));
 }
 
-// The server said whether it is unlocked when the calendar was loaded; the day may have begun since.
+// Checks the current time, because the day may have begun since the calendar was loaded.
 DailyRewardsEntry::State DailyRewardsEntry::StateNow() const {
   if (period.isClaimed) return State::Claimed;
   if (period.CanCollect()) return State::Collect;

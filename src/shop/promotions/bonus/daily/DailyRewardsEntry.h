@@ -16,11 +16,11 @@ class DailyRewardsEntry final : public TemplateParts {
 
   void Init(const LoginCalendarPeriod& shown);
   bool CanCollect() const { return period.CanCollect(); }
-  bool IsImageLoaded() const { return !loading || loading->HasEnded(); }  // also when there is none to be had
+  bool IsImageLoaded() const { return !loading || loading->HasEnded(); }  // also true after a failure
   void ToggleInfo();
 
  private:
-  enum class State { Locked = -100, Soon = 100, Collect = 105, Claimed = 110 };  // and their tween groups
+  enum class State { Locked = -100, Soon = 100, Collect = 105, Claimed = 110 };  // the values are tween groups
 
   void Created() override;
   State StateNow() const;

@@ -10,7 +10,7 @@ class DailyRewardsPanel final : public TemplateParts {
 
   void ClearDays();
   void DisplayDays(const std::vector<LoginCalendarPeriod>& periods);
-  bool AllLoaded() const;  // the pictures of the days that show
+  bool AllLoaded() const;  // true once the visible days have their pictures
   Ref<ClickListener> CreateClickListener() const;
   DailyRewardsEntry* FindDay1() const;
 

@@ -4,13 +4,13 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "progression/XpConfig.h"
 
-// One day of a streak, with the experience that a round brings on it.
+// A day of a streak, with the XP for a round on that day.
 class DailyXPBonusDayEntry final : public TemplateParts {
  public:
   enum class State { Complete, InProgress, Inactive };
 
   static std::string EarnText(int xp);
-  static std::vector<XpConfig::Day> DaysAround(int dayNr, int count);  // never before the first
+  static std::vector<XpConfig::Day> DaysAround(int dayNr, int count);  // starts at day 1 or later
 
   void Show(const XpConfig::Day& day, State state);
   void SetState(State state);

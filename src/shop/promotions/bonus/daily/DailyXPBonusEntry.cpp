@@ -8,7 +8,7 @@ void DailyXPBonusEntry::Init() {
   using State = DailyXPBonusDayEntry::State;
   const bool isToday = BonusLogic::GetDailyXPBonusDisplayMode() == DailyXPBonusDisplayMode::Today;
   const int daysPlayed = BonusLogic::ConsecutiveDaysPlayed();
-  const int nextDay = isToday ? daysPlayed + 1 : daysPlayed;  // the one that the next bonus is for
+  const int nextDay = isToday ? daysPlayed + 1 : daysPlayed;  // the day of the next bonus
 
   tomorrowParent->SetActive(!isToday);
   firstDayMessageParent->SetActive(isToday && daysPlayed == 0);

@@ -8,12 +8,12 @@ class DailyXPBonusEntry final : public TemplateParts {
   void ToggleHelpWindow() { helpParent->SetActive(!helpParent->IsActive()); }
 
  private:
-  Routine BeginDay();  // who has played today can play for the next bonus
+  Routine BeginDay();  // refreshes the tab when the server's date changes
 
   PartList<DailyXPBonusDayEntry> dayEntries{this, "dayEntries"};
   Part<GameObject> helpParent{this, "helpParent"};
   Part<GameObject> firstDayMessageParent{this, "firstDayMessageParent"};
   Part<GameObject> todayParent{this, "todayParent"}, tomorrowParent{this, "tomorrowParent"};
   Part<Label> todayEarnLabel{this, "todayEarnLabel"}, tomorrowEarnLabel{this, "tomorrowEarnLabel"};
-  Value<float> animationSpeed{this, "animationSpeed", 0.8f};  // of the bar, in a second
+  Value<float> animationSpeed{this, "animationSpeed", 0.8f};  // bar growth per second
 };

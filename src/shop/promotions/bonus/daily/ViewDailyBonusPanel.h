@@ -4,7 +4,7 @@
 
 class DailyRewardsPanel;
 
-// The view of the daily bonus: one of its two tabs.
+// The daily bonus view, which shows one of its two tabs.
 class ViewDailyBonusPanel final : public TemplateParts {
  public:
   enum class Mode { None, DailyRewards, DailyXP };

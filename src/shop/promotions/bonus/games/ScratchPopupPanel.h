@@ -5,7 +5,7 @@
 
 class ClickListener;
 
-// Names the coins that a scratch card has brought.
+// Popup with the coins won from a scratch card.
 class ScratchPopupPanel final : public BasePanel {
  public:
   void Init(bool matchMade, int count);

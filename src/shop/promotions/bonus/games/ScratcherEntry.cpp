@@ -35,7 +35,7 @@ void ScratcherEntry::Init() {
     if (i > 0) cell->cover->SetMaterial(scratchList.front()->cover->Material());
     scratchList.push_back(cell);
   }
-  // The cover is nearly opaque all over. The last tenth of its alpha says when a stroke takes each point away.
+  // The cover is nearly opaque everywhere. The last tenth of its alpha encodes when each point is scratched away.
   materialTween = scratchList.front()->cover->gameObject->Add<TweenMaterial>();
   materialTween->useSharedMaterial = true;
   materialTween->from = 0.89f;

@@ -15,8 +15,8 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
 namespace {
-// The spins and scratch cards that are left after a spin. Like its coins they count once the reel has stopped, or the
-// menu would give the prize away; at the latest when the player is led away from it.
+// Applies the new counts of spins and scratch cards when destroyed: after the reel has stopped, so that the menu
+// doesn't reveal the prize early, or when the player leaves during the spin.
 class CountsAfterSpin {
  public:
   explicit CountsAfterSpin(std::shared_ptr<const SpinOpResponse> reply) : reply(std::move(reply)) {}

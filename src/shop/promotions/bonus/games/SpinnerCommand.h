@@ -4,7 +4,7 @@
 class SpinnerEntry;
 struct SpinOpResponse;
 
-// The section with the reel of prizes. The server decides what a spin brings, and the reel is stopped there.
+// The section with the prize reel. The server decides the prize, and the reel stops there.
 class SpinnerCommand final : public BonusSectionCommand<SpinnerCommand> {
  private:
   void OnRun() override;
@@ -12,7 +12,7 @@ class SpinnerCommand final : public BonusSectionCommand<SpinnerCommand> {
   void HideTip();
   void OnSpinnerPressed(GameObject* lever, bool isDown);
   Routine PullLever();
-  RoutineOf<std::shared_ptr<const SpinOpResponse>> SendSpin();  // nothing when it failed
+  RoutineOf<std::shared_ptr<const SpinOpResponse>> SendSpin();  // null if the request failed
 
   Ref<SpinnerEntry> spinnerEntry;
 };

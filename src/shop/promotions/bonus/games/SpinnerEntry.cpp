@@ -11,7 +11,7 @@
 #include "ui/ClickListener.h"
 #include "ui/sound/SoundLogic.h"
 
-// The clips of the template are made for these.
+// These values must match the template's animation clips.
 static constexpr float reelCellHeight = 124, reelRestPosition = 124, windDownDistance = 1488;
 static constexpr std::size_t repeatedCells = 5;
 
@@ -31,8 +31,8 @@ static std::vector<SpinnerEntry::Prize> Shuffled(std::vector<SpinnerEntry::Prize
   return shuffled;
 }
 
-// The first prizes come again at the reel's end, and the reel stops for the first two there, so that every winner has
-// neighbours above and below.
+// The first prizes are repeated at the end of the reel. The reel stops there for the first two, so that every winner
+// has neighbours above and below.
 void SpinnerEntry::Init(std::vector<Prize> prizes) {
   prizes = Shuffled(std::move(prizes));
   for (std::size_t i = 0; i < prizes.size(); ++i) {
@@ -92,7 +92,7 @@ Routine SpinnerEntry::WindDownTo(float position) {
   animation->Stop();
 }
 
-// Each frame goes a growing share of the way that is left.
+// Each frame covers a growing share of the remaining distance.
 Routine SpinnerEntry::SettleAt(float position) {
   for (float share = 0; share < 1;) {
     share = std::min(share + float(Clock::DeltaTime()), 1.0f);

@@ -8,7 +8,7 @@
 
 class SoundSource;
 
-// Tells of the moments that the reel's clips mark.
+// Reports the moments marked in the reel's clips.
 class SpinAnimator final : public Component {
  public:
   enum class AnimState { INTRO, LOOP, END, COMPLETE };
@@ -27,9 +27,9 @@ class SpinnerEntry final : public TemplateParts {
   Part<GameObject> spinFTE{this, "spinFTE"};  // the tip that points at the lever
 
   void Init(std::vector<Prize> prizes);
-  Ref<SpinnerPrizeEntry> FindCell(Prize::PrizeItem kind, int quantity) const;  // logs one that the reel lacks
+  Ref<SpinnerPrizeEntry> FindCell(Prize::PrizeItem kind, int quantity) const;  // null if the reel has no such prize
 
-  Routine StartSpin();  // The reel goes on turning afterwards.
+  Routine StartSpin();  // the reel keeps turning after this returns
   Routine FinishSpin(Ref<SpinnerPrizeEntry> cell);
   Routine ShowPrize();
   void ResetSpinner();

@@ -7,7 +7,7 @@
 
 class ClickListener;
 
-// A prize of the spinner, by its picture and its quantity: a cell of the reel.
+// A cell of the reel: the picture and quantity of one prize.
 class SpinnerPrizeEntry final : public TemplateParts {
  public:
   MobileConfig::SpinnerPrize prize;
@@ -23,7 +23,7 @@ class SpinnerPrizeEntry final : public TemplateParts {
   Part<TweenColor> winTween{this, "winTween", Optional};
 };
 
-// Names what a spin has brought.
+// Popup with the prize of a spin.
 class SpinnerWinnerPopupPanel final : public BasePanel {
  public:
   void Init(const MobileConfig::SpinnerPrize& prize);

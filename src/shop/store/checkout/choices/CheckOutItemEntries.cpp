@@ -28,7 +28,7 @@ void TopShopCheckOutClubEntry::SelectionChange(const Item& item) {
   CreateLofts();
 }
 
-// As the green shows the strengths, which the store names in feet: "5, 10, 20 ft".
+// Converts a putter's strengths from feet to the player's unit: "5, 10, 20 ft".
 static std::string InPlayersUnit(const std::string& strengths) {
   std::vector<std::string> shown;
   std::string unit;
@@ -71,7 +71,7 @@ void TopShopCheckOutBallEntry::Fill() {
   constexpr std::int32_t mostSleeves = 99;
   CreateStyles(styleGrid);
   selectionLabel->SetText(ItemTexts::Translate(selectedEntry->ChoosenItem()->color));
-  const std::int32_t stock = shopData->selectedItem->itemsRemaining;  // 0: there is no end to it
+  const std::int32_t stock = shopData->selectedItem->itemsRemaining;  // 0: unlimited
   quantityAmountEntry->OnQuantityChanged.Add(this, &TopShopCheckOutBallEntry::CountBalls);
   quantityAmountEntry->InitWithMaxAmount(stock < 1 ? mostSleeves : std::min(stock, mostSleeves));
 }

@@ -5,7 +5,7 @@
 class TopShopClubLoftEntry;
 struct Item;
 
-// A club's style, a wedge's loft, and what a putter's strengths are.
+// A club's style, a wedge's loft, and a putter's strengths.
 class TopShopCheckOutClubEntry final : public TopShopCheckOutItemEntry {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopCheckOutClubEntry";
@@ -30,7 +30,7 @@ class TopShopCheckOutClubEntry final : public TopShopCheckOutItemEntry {
   std::vector<Ref<TopShopClubLoftEntry>> allLofts;
 };
 
-// A ball's colour, and how many sleeves of it.
+// The colour of the balls, and the number of sleeves.
 class TopShopCheckOutBallEntry final : public TopShopCheckOutItemEntry {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopCheckOutBallEntry";
@@ -46,7 +46,7 @@ class TopShopCheckOutBallEntry final : public TopShopCheckOutItemEntry {
   Part<Label> ballsLabel{this, "ballsLabel"};
 };
 
-// How much of what is used up: passes, boosts, memberships, and the shots of a ball effect.
+// The quantity or duration of consumables: passes, boosts, memberships and ball effects.
 class TopShopCheckOutPackEntry final : public TopShopCheckOutItemEntry {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopCheckOutPackEntry";
@@ -58,12 +58,12 @@ class TopShopCheckOutPackEntry final : public TopShopCheckOutItemEntry {
   Part<Label> selectionLabel{this, "selectionLabel"};
 };
 
-// A piece of apparel on both figures, with its stock and the cards that the player has of it.
+// A piece of apparel on the male and the female figure, with its stock and the player's number of cards.
 class TopShopApparelCheckOutEntry final : public TopShopCheckOutItemEntry {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopApparelCheckOutEntry";
 
-  bool IncrementGearProgress(const Item& item);  // true when that card was the last one
+  bool IncrementGearProgress(const Item& item);  // true if no more cards are needed
 
  private:
   void Fill() override;

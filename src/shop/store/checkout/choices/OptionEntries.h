@@ -10,22 +10,22 @@
 struct Item;
 struct TopShopData;
 
-// The small controls of the checkout. Each has its toggle on its own object.
+// The small controls of the checkout. FindChosen() expects each toggle on the entry's own object.
 
-// The player's own tier and level don't limit what they give to another.
+// Gifts ignore the player's own tier and level.
 enum class ItemLocks { Shown, Ignored };
 
-// The entry of that kind which the click has switched on, or none.
+// Returns the clicked entry if it has this type and is switched on, or null.
 template <class Entry>
 const Entry* FindChosen(const GameObject& clicked) {
   const Entry* entry = clicked.Find<Entry>();
   return entry && entry->toggle->Value() ? entry : nullptr;
 }
 
-// Says on an option that the player has it.
+// Marks an option as owned or rented.
 class TopShopItemStatusBanner final : public TemplateParts {
  public:
-  void Show(bool isOwned, bool isRented);  // nothing when it is neither
+  void Show(bool isOwned, bool isRented);  // hidden if neither
 
  private:
   Part<Sprite> background{this, "background"};
@@ -76,7 +76,7 @@ class TopShopQuantityEntry final : public TemplateParts {
   Part<Label> price{this, "price"};
 };
 
-// Counts from 1 to the most that can be had, and round again.
+// Selects a quantity from 1 to the maximum, with wrap-around.
 class TopShopQuantityAmountEntry final : public TemplateParts {
  public:
   void InitWithMaxAmount(std::int32_t most);

@@ -5,7 +5,7 @@
 class TopShopClubLoftEntry;
 struct Item;
 
-// What can be chosen of one kind of item. It is filled once; the panel listens to its toggles.
+// Base of the choices for one kind of item. Call Init() only once; the panel listens to the toggles.
 class TopShopCheckOutItemEntry : public TemplateParts {
  public:
   void Init(const std::shared_ptr<TopShopData>& data, ItemLocks itemLocks);
@@ -32,7 +32,7 @@ class TopShopCheckOutEntry final : public TemplateParts {
   void SelectionChange(const Item& item);
   void LoftChange(const TopShopClubLoftEntry& loft);
 
-  // Each may be absent.
+  // Both may be null.
   TopShopQuantityAmountEntry* QuantitySelector() const;
   Ref<TopShopCheckOutItemEntry> checkoutItemEntry;
 

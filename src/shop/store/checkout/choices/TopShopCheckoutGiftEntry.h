@@ -7,7 +7,7 @@
 
 struct FriendData;
 
-// Who gets a gift, and what they are told.
+// The form for a gift's recipient and message.
 class TopShopCheckoutGiftEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopCheckoutGiftEntry";

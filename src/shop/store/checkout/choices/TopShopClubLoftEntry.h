@@ -4,7 +4,7 @@
 // One loft of a wedge.
 class TopShopClubLoftEntry final : public TemplateParts {
  public:
-  // One for each loft of a wedge in the chosen colour. That of the chosen loft is on.
+  // Creates an entry for each loft in the chosen colour, and switches on the chosen loft.
   static std::vector<Ref<TopShopClubLoftEntry>> CreateAll(const TopShopData& shopData, GameObject* grid,
                                                           ItemLocks locks);
 
