@@ -1,6 +1,6 @@
-# The sources of a folder are compiled together, in units of those that read much the same headers: cmake/group-sources
-# says why, and which. `root` is the folder from which the sources are included, so that a unit holds no path of this
-# checkout. With the sanitizers everything is built for all tests, while who tries an edit builds without them.
+# Sets `result` to the units in which the given sources are compiled. A unit includes several sources of one folder;
+# cmake/group-sources explains how they are grouped. Units include their sources relative to `root`, so that they
+# contain no path of this checkout. Builds with the sanitizers are full builds, which is what --once is for.
 function(units_of result root)
   if(ZUZU_SANITIZE)
     set(once --once)

@@ -1,5 +1,5 @@
-// A ball with a short line printed on its equator, which shows its roll and points along a putt. It is brighter than
-// the light would make it, or it would be lost against the sky.
+// A ball with a short line printed on its equator, which shows its roll and points along a putt. The ball is brighter
+// than the light would make it, so that it stands out against the sky.
 vec4 Surface(Point point) {
   vec4 color = Tinted(MainTexture(point.at), _Color);
   float line = (1.0 - smoothstep(0.012, 0.03, abs(point.at.y - 0.5))) * step(0.5, fract(point.at.x * 2.0 + 0.25));

@@ -4,14 +4,14 @@
 #pragma queue 3000
 #pragma moves 12
 #pragma value _Softness 0.5
-// The ribbon behind a ball. Its corners lie on the path, with level normals across it. `at.x` is -0.5 or 0.5, for the
-// two edges, and `at.y` the share of the flight; what lies between `_Fade.x` and `_Fade.y` is shown.
+// The ribbon behind a ball. Its corners lie on the path, with horizontal normals across it. `at.x` is -0.5 or 0.5 for
+// the two edges, and `at.y` is the share of the flight. Only the part from `_Fade.x` to `_Fade.y` is visible.
 uniform vec4 _Fade;
 uniform float _Width, _LeastPixels, _Softness;
 #ifdef CORNERS
 vec3 Move(vec3 corner, vec3 across, vec2 at, vec4 color) {
   vec3 place = (toWorld * vec4(corner, 1.0)).xyz;
-  // Seen from the side a level ribbon would be a line, so it stands up as the camera comes round.
+  // Seen from the side, a horizontal ribbon would be a line, so it stands up as the camera comes round.
   float sideOn = dot(across, normalize(place - cameraPosition));
   vec3 side = across * sqrt(max(1.0 - sideOn * sideOn, 0.0)) + vec3(0.0, sideOn, 0.0);
   float width = max(_Width, _LeastPixels * PixelAt(place));

@@ -4,7 +4,7 @@
 #pragma queue 3000
 #pragma moves 2
 // A ribbon whose corners lie on its middle line, with normals that point along it. `at.y` says to which side a corner
-// goes. It is never thinner than a pixel and a half.
+// moves. The ribbon is never thinner than a pixel and a half.
 uniform float _Width;
 #ifdef CORNERS
 vec3 Move(vec3 corner, vec3 along, vec2 at, vec4 color) {

@@ -1,4 +1,4 @@
 #pragma color none
 #pragma queue 3200
-// Later than all that is see-through behind a figure: its depth would cut the flag and the aim's sign away.
+// Drawn after everything transparent behind a figure, whose depth would hide the flag and the aim's sign.
 vec4 Surface(Point point) { return vec4(0.0); }

@@ -35,14 +35,14 @@ def shirt_field(p, hem=SHORT_SLEEVE):
     trunk = blend(0.1, trunk, strand(q, (0.1, b(4.82, 4.78), -0.09, 0.11), b((0.48, 4.66, -0.05, 0.14), (0.43, 4.6, -0.05, 0.12))))
     if b(False, True):
         trunk = blend(0.12, trunk, strand(q, (0, 4.23, 0.17, 0.15), (0.16, 4.22, 0.2, 0.17)))
-    gather = np.sin(np.arctan2(q[:, 0], q[:, 2]) * 11 + p[:, 1] * 5)  # folds where it is tucked in
+    gather = np.sin(np.arctan2(q[:, 0], q[:, 2]) * 11 + p[:, 1] * 5)  # folds where the shirt is tucked in
     trunk += 0.008 * gather * ramp(p[:, 1], 3.85, 3.5) * ramp(p[:, 1], 3.39, 3.5)
     deltoid = egg(arm, (-0.015, -0.08, 0), b((0.185, 0.22, 0.2), (0.145, 0.2, 0.158)))
     return blend(0.07, trunk, blend(0.03, deltoid, loft(arm, sleeve_rows(hem), rim=0.02)))
 
 
 def collar(field):
-    """Half of it is two lines from its point to the nape: the one it folds along, and its edge on the shirt."""
+    """Each half follows two lines from the collar's point to the nape: the fold, and the edge on the shirt."""
     lines = spline(range(6), [
         (0.02, 4.7, 0.25, 0.165, 4.615, 0.3), (0.12, 4.84, 0.14, 0.255, 4.76, 0.15), (0.195, 4.935, 0.02, 0.3, 4.85, 0),
         (0.19, 4.975, -0.13, 0.28, 4.86, -0.17), (0.11, 4.99, -0.23, 0.16, 4.86, -0.28),
@@ -72,7 +72,7 @@ def beside_sleeves(p):
 
 
 def band(cloth, top, bottom, paint, dip=0):
-    """Round the trunk; with a dip it is a chevron."""
+    """A band round the trunk, or a chevron with a `dip`."""
     for y, colour in ((top, paint), (bottom, "Cloth")):
         cloth.paint(lambda p: np.maximum(p[:, 1] - y - dip * abs(p[:, 0]), beside_sleeves(p)), colour)
 
@@ -161,7 +161,7 @@ def arm_field(p):
 
 @functools.cache
 def arm_and_hand():
-    """One mesh is cut at the wrist, so no seam shows."""
+    """Both are cut from one mesh, so no seam is visible."""
     mesh = carve(arm_field, (-0.26, -2.46, -0.26), (0.2, -0.25, 0.28), 0.007, 740, "Skin",
                  lambda p: b(-0.5, -0.34) - p[:, 1], blur=0.01)
     for y in (-0.86, -1.0, -1.14, -1.5, -1.88):
@@ -175,7 +175,7 @@ def on_both_shoulders(part):
 
 
 def forearms(hem):
-    """As much of the arms as such sleeves leave bare."""
+    """The part of the arms that such sleeves leave bare."""
     arm, _ = arm_and_hand()
     return on_both_shoulders(arm.only((arm.points[arm.triangles, 1] < 0.15 - hem).any(1)))
 
@@ -185,7 +185,7 @@ def hands():
 
 
 def gloves(gauntlet):
-    """With a gauntlet the cuff stands off, and a stripe runs over the knuckles."""
+    """A gauntlet has a wide cuff, and a stripe over the knuckles."""
     hand = arm_and_hand()[1]
     hand = hand.only(np.full(len(hand.triangles), True))
     hand.materials[:] = "Glove"
@@ -198,7 +198,7 @@ def gloves(gauntlet):
 
 
 def from_leg(p):
-    """Points as the left leg sees them, which leans a little."""
+    """Converts points to the space of the left leg, which leans a little."""
     return both_sides(p) - np.outer(np.interp(p[:, 1], (ANKLE[1], HIP[1]), (ANKLE[0], HIP[0] - 0.025)), X)
 
 
@@ -232,7 +232,7 @@ def trousers(lower_rows, pattern=lambda cloth: None):
 
 
 def legs(hem, paints):
-    """From under such a hem down into the shoes. Paints are (from this height down, paint)."""
+    """Legs from the hem into the shoes. `paints` are (height below which the paint applies, paint)."""
     rows = np.array([(0.3, 0.1, 0.11, -0.11), (0.55, 0.102, 0.1, -0.115), (1.2, 0.165, 0.135, -0.215),
                      (1.55, 0.15, 0.15, -0.16), (1.72, 0.16, 0.19, -0.155), (2.3, 0.21, 0.24, -0.22), (2.5, 0.2, 0.22, -0.21)])
     rows[:, 1:] *= np.interp(rows[:, 0], (0.55, 1.2), (b(1, 0.92), b(1, 0.87)))[:, None]
@@ -288,7 +288,7 @@ def fern_trousers():
 
 
 def shoes(paints, sole=0.045, welt=0.012, toe=0.115):
-    """Paints are (from so far behind the toe backwards, paint)."""
+    """`paints` are (z behind which the paint applies, paint)."""
     def field(p):
         p = p / (b(1, 0.86), 1, b(1, 0.93))
         lying = np.c_[p[:, 0], p[:, 2], abs(p[:, 1] - 0.04)]

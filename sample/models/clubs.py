@@ -7,8 +7,8 @@ from maths import X, Y, Z, turn
 from motion import BEHIND
 from swings import CLUB, PUTTER
 
-NECK = np.array([0, 0.115, -0.1])  # where the shaft ends, from the point below the hands
-FACE = -0.072  # the ball's back
+NECK = np.array([0, 0.115, -0.1])  # the shaft's end, from the point a club's length below the hands
+FACE = -0.072  # x of the face, at the ball's back
 
 
 def tube(rows, paint):

@@ -1,4 +1,4 @@
-"""What stands and lies on every hole. The client's x runs the other way: its flag flies towards +x."""
+"""Ball, flag and pole. The client's x runs the other way: its flag flies towards +x."""
 import numpy as np
 
 from clay import sheet
@@ -47,7 +47,7 @@ def ball():
 
 
 def cloths():
-    """The flags that a course or a club can choose, from the pole to the right."""
+    """Flags that a course or a club can choose, with the pole on the left."""
     lark = lambda x, y: 0xF3F7F6 if (x - 48) ** 2 + (y - 32) ** 2 < 360 else 0x1B6FA3
     harbour = lambda x, y: 0xF4B938 if (x - 24) ** 2 + (y - 20) ** 2 < 90 else 0x0E2F3D if y < 40 else 0x47A3D8
     checkers = lambda x, y: 0xF3F7F6 if (x // 16 + y // 16) % 2 else 0x0B2A36

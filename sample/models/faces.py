@@ -11,7 +11,7 @@ from rig import b
 @dataclasses.dataclass
 class Face:
     iris: str
-    jaw: float = 1  # how wide, how long, how large: as multiples of the usual
+    jaw: float = 1  # width; this and the next five are multiples of the usual size
     chin: float = 1
     cheeks: float = 1
     nose: float = 1
@@ -21,7 +21,7 @@ class Face:
     arch: float = 1  # of the brows
     teeth: float = 1  # 0: the lips are closed
     smirk: float = 0
-    lips: str = b("E6C9D6", "DD88A4")  # over the colour of the skin
+    lips: str = b("E6C9D6", "DD88A4")  # multiplied by the colour of the skin
     beard: bool = False
     freckles: bool = False
     glasses: str = ""
@@ -138,7 +138,7 @@ def beard(face):
 
 
 def make(face, chest):
-    """Its parts, with the neck and as much of the chest as an open collar shows, and their colours."""
+    """Returns the head's parts, with the neck and the chest that an open collar shows, and their colours."""
     bib = lambda p: common(0.03, chest(p) + 0.022, egg(p, (0, -0.62, 0), (b(0.23, 0.19), 0.26, 0.32)))
     head = carve(lambda p: blend(0.05, skin(p, face), bib(p)), (-0.42, -0.94, -0.44), (0.42, 0.46, 0.44), 0.007, 2000,
                  "Skin", lambda p: p[:, 1] + 0.62 + 0.22 * ramp(p[:, 2], 0, 0.15), True, 0.014)

@@ -13,7 +13,7 @@ import swings
 from files import Model, picture, read_bundle, write_bundle
 from rig import BONES, HEAD, NAMES, REST, SIZE, b, weights
 
-# The client colours these two by their names, and screens tell them from cloth by the names of their textures.
+# The client finds these two materials by name to colour them. Screens tell them from cloth by their textures' names.
 TINTED = dict(skin=b("D9A07A", "E8B592"), hair=b("5A3820", "82461F"))
 WHITE = picture(1, 1, lambda x, y: 0xFFFFFF)
 
@@ -50,7 +50,7 @@ def skeleton():
 
 
 def wearable(pieces, palette, slot):
-    """Pieces are lists of parts by the name of their object. Each is of skin, of hair, or of neither."""
+    """`pieces` has lists of parts by the name of their object. Each piece is either skin, hair or cloth."""
     model = Model()
     nodes = add_bones(model, None)
     binds = model.store([np.r_[np.eye(4)[:3].ravel(), -REST[bone] * SIZE, 1] for bone in NAMES])
@@ -72,7 +72,7 @@ def kind_of(part):
 
 
 def sorted_out(parts, **names):
-    """By what they are made of, under the name that is given for that."""
+    """Sorts parts by kind (skin, hair or cloth), under the given names."""
     return {name: [part for part in parts if len(part.triangles) and kind_of(part) == kind] for kind, name in names.items()}
 
 
@@ -113,7 +113,7 @@ def gloves_of(parts, palette):
 
 
 def makers():
-    """What makes each model of the bundle, by its name."""
+    """The functions that make the bundle's models, by model name."""
     makes = dict(Skeleton=skeleton)
     makes |= {f"Head{i + 1}": functools.partial(head_of, face) for i, face in enumerate(faces.FACES)}
     makes |= {f"Hair{i + 1}": functools.partial(hair_of, *style) for i, style in enumerate(hair.STYLES)}
@@ -124,7 +124,7 @@ def makers():
 
 
 def build(body, pattern):
-    """Makes the models whose names match anew, and keeps the others."""
+    """Remakes the models whose names match `pattern`, and keeps the others."""
     path, makes = f"avatars/{body}", makers()
     for name, make in makes.items():
         if re.search(pattern, name):

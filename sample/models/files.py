@@ -14,7 +14,7 @@ KINDS = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 
 
 def light_of(code):
-    """A colour as on the screen, RRGGBB, as the amounts of light that glTF holds."""
+    """Converts a colour of the screen, RRGGBB, to the linear values that glTF needs."""
     return [(byte / 255) ** 2.2 for byte in bytes.fromhex(code)] + [1]
 
 
@@ -33,7 +33,7 @@ class Model:
         return self.add("bufferViews", buffer=0, byteOffset=start, byteLength=len(content), **more)
 
     def store(self, values, number="f4", share=False, bounds=False):
-        """An accessor. With `share`, whole numbers stand for -1 to 1. The same values are stored once."""
+        """Returns an accessor. With `share`, integers represent -1 to 1. Equal values are stored only once."""
         values = np.array(values, float).reshape(len(values), -1)
         values = (np.round(values * np.iinfo(number).max) if share else values).astype(number)
         count, width = values.shape
@@ -58,7 +58,7 @@ class Model:
         return number
 
     def material(self, name, colour="FFFFFF", image=None):
-        """The image is a PNG file, and is called like the material."""
+        """`image` is a PNG file, which gets the name of the material."""
         known = [material["name"] for material in self.json.get("materials", [])]
         if name in known:
             return known.index(name)
@@ -69,13 +69,13 @@ class Model:
         return self.add("materials", name=name, pbrMetallicRoughness=surface)
 
     def mesh(self, name, parts, material, palette=None, size=1, weights=None, place_in_picture=None):
-        """All parts as one piece, which the client draws at once: their paints become colours of the corners."""
+        """Joins all parts to one mesh, which the client draws at once. Their paints become vertex colours."""
         corners = np.concatenate([np.c_[
             part.points[part.triangles.ravel()], part.normals[part.triangles.ravel()],
             np.repeat([light_of((palette or {}).get(paint, "FFFFFF")) for paint in part.materials], 3, 0)]
             for part in parts if len(part.triangles)])
         corners, first, index = np.unique(corners.round(5), axis=0, return_index=True, return_inverse=True)
-        order = np.argsort(first)  # in the order of their use, which is kind to the card's cache
+        order = np.argsort(first)  # in the order of their use, which suits the graphics card's cache
         corners, index = corners[order], np.argsort(order)[index.ravel()]
         points = corners[:, :3]
         attributes = dict(POSITION=self.store(points * size, bounds=True), NORMAL=self.store(corners[:, 3:6], "i1", True))
@@ -94,7 +94,7 @@ class Model:
                         primitives=[dict(material=material, indices=self.store(index, "u2"), attributes=attributes)])
 
     def clip(self, name, times, tracks, properties):
-        """Tracks are (node, "rotation" or "translation", values). One that stands still keeps a single key."""
+        """Each track is (node, "rotation" or "translation", values). A track without movement keeps a single key."""
         samplers = []
         for _, path, values in tracks:
             count = 1 if len(samplers) and np.ptp(values, axis=0).max() < 1e-4 else len(values)

@@ -90,7 +90,7 @@ def long(p):
                        (-0.3, 0.365, 0.17, -0.39), (-0.08, 0.38, 0.25, -0.42)])
 
 
-# Each with the slot that says how it hangs on the bones, and its triangles
+# Function, slot for `weights`, and number of triangles
 STYLES = b([(short, "hair", 1000), (swept, "hair", 1150), (curly, "hair", 1900), (shaved, "hair", 600)],
            [(bob, "hair", 1400), (ponytail, "tail", 1600), (curly, "hat", 2300), (long, "hair", 1700)])
 LOW, HIGH = (-0.56, -1.1, -0.76), (0.56, 0.68, 0.46)
@@ -111,7 +111,7 @@ def crown(p):
 
 
 def under_hat(open_above=9):
-    """Pressed in under the hat's edge; the tail comes out at the back."""
+    """Hair pressed in under a hat's edge; the tail comes out at the back."""
     def field(p):
         free = np.minimum(np.minimum(under_cap(p) + 0.01, open_above - under_cap(p)), p[:, 2] + 0.42)
         return common(0.02, b(swept, ponytail)(p), np.minimum(crown(p) + 0.015, free))

@@ -1,4 +1,4 @@
-"""What `build` runs inside Blender: make.py -- PATTERN male|female|things"""
+"""Run by `build` inside Blender: make.py -- PATTERN male|female|things"""
 import pathlib
 import sys
 

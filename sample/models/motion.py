@@ -5,7 +5,7 @@ from maths import X, Y, Z, angle_about, frame, length, ramp, spline, turn, unit
 from rig import ANKLE, BONES, FIST, FOREARM, HAND_GAP, REST, SIDES, SIZE, SLANT, SPREAD, TIP, TOE, UPPER_ARM
 
 STRAIGHT = 0.992 * (UPPER_ARM + FOREARM)  # a locked elbow would snap
-# The shaft comes down so far behind the ball's centre. It can't lean there: the client mirrors only a club's head.
+# The shaft is this far behind the ball's centre. It can't lean instead, because the client mirrors only a club's head.
 BEHIND = 0.11
 BALL, PLANE = np.array([-BEHIND, 0.07, 0]) / SIZE, turn(X, -35)
 
@@ -26,7 +26,7 @@ def key(hips, pelvis, chest, head, hands=None, shaft=(0, -1, 1), toe=(0, 1, 1), 
 def stance(middle, feet, club, arms=None):
     """The middle between the feet; each toe tip from there (x, z, turn); the club's length.
 
-    Whoever is smaller stands further from the ball, for the club stays as long. `arms` poses those that don't swing.
+    Smaller bodies stand further from the ball, because their clubs are as long. `arms` poses arms that don't swing.
     """
     away = 0 if arms else np.array([BEHIND, 0, 0.4 * (club / SIZE - club)])
     return dict(middle=np.subtract(middle, away), feet=feet, club=club / SIZE, arms=arms)
@@ -78,7 +78,7 @@ class Pose:
         self.set(f"toe_{s}", toe)
 
     def arm(self, s, sign, wrist, pole, hand=None):
-        """Shoulder, elbow and wrist are in-between bones: they share out twist and bend, so nothing pinches."""
+        """Shoulder, elbow and wrist are in-between bones, which spread twist and bend, so that nothing is pinched."""
         spread, shoulder = turn(Z, sign * SPREAD), self.joint(f"arm_{s}")
         elbow, out = bend(shoulder, wrist, UPPER_ARM, FOREARM, self.turns["chest"] @ pole)
         hinge = np.cross(out, shoulder - wrist)
@@ -96,7 +96,7 @@ class Pose:
         self.set(f"anchor_{s}", hand @ turn(X, -SLANT))
 
     def hold_club(self, k):
-        """The grip goes as far along its line as both wrists can follow. Each hand gives a little to its forearm."""
+        """Moves the grip along its line as far as both wrists reach. Each hand gives way a little to its forearm."""
         club, line = frame(-np.array(k["shaft"]), k["toe"]), unit(k["hands"])
         self.neck, hands = (self.joint("arm_L") + self.joint("arm_R")) / 2, [club @ turn(X, SLANT)] * 2
         for _ in range(4):
@@ -112,7 +112,7 @@ class Pose:
         self.hang_club(club)
 
     def hang_club(self, club):
-        """The anchor turns the club, so that the client can hang its handle on either hand without a turn."""
+        """The anchor has the club's rotation, so the client can hang the handle on either hand without a turn."""
         for bone in ("anchor_L", "club_handle", "club"):
             self.set(bone, club)
 

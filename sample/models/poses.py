@@ -10,7 +10,7 @@ SIGN = dict(SIDES)
 
 
 def from_chest(wrist, pole):
-    """A hand at a place beside the chest, both given as for the left arm."""
+    """A hand at a place beside the chest. The arguments are those of the left arm."""
     def arm(pose, s):
         side = (SIGN[s], 1, 1)
         pose.arm(s, SIGN[s], pose.places["chest"] + pose.turns["chest"] @ np.multiply(wrist, side), np.multiply(pole, side))
@@ -38,7 +38,6 @@ def on_club(pose, s):
 
 
 def shouldering(pose, s):
-    """The club lies over the shoulder."""
     chest = pose.turns["chest"]
     club = chest @ frame((-0.12, -0.6, 1), Y)
     hand = club @ turn(X, SLANT)

@@ -1,4 +1,4 @@
-"""The skeleton of the figure that is being made, and which bones hold a point. At rest no bone is turned."""
+"""The skeleton of the body that is being made, and the bone weights of points. At rest no bone is rotated."""
 import sys
 
 import numpy as np
@@ -7,11 +7,11 @@ from maths import Y, Z, ramp, turn
 
 
 def b(his, hers):
-    """A body's own value. One run makes one body."""
+    """Returns the current body's value. One run makes one body."""
     return hers if sys.argv[-1] == "female" else his
 
 
-SIZE = b(1, 0.945)  # both are modelled 5.85 high, and shrink by this when they are written
+SIZE = b(1, 0.945)  # both bodies are modelled 5.85 high, and scaled by this when they are written
 SIDES = (("L", 1), ("R", -1))
 HEAD = np.array([0, 5.42, 0.03])  # between the ears, level with the eyes
 SHOULDER, UPPER_ARM, FOREARM = np.array(b([0.55, 4.63, -0.04], [0.495, 4.595, -0.04])), 1.0, 0.88
@@ -41,12 +41,12 @@ NAMES, REST = list(BONES), {name: np.array(place, float) for name, (_, place) in
 
 
 def along_arm(p):
-    """Points as the hanging left arm sees them, from its shoulder."""
+    """Converts points to the space of the hanging left arm, from its shoulder."""
     return (np.c_[abs(p[:, 0]), p[:, 1:]] - SHOULDER) @ turn(Z, SPREAD)
 
 
 def weights(p, slot):
-    """A row of bone weights for each point. They depend on the place alone, so any two garments move alike."""
+    """A row of bone weights for each point. They depend only on the position, so that all garments move alike."""
     held = np.zeros((len(p), len(NAMES)))
 
     def give(bone, share):
@@ -58,7 +58,7 @@ def weights(p, slot):
     if slot in ("face", "shirt"):
         give("spine", ramp(y, 3.38, 3.8))
         give("chest", ramp(y, 3.75, 4.35))
-    if slot == "hair":  # what is long lies on the shoulders
+    if slot == "hair":  # long hair lies on the shoulders
         give("chest", 0.9 * ramp(y, 5.1, 4.7))
     if slot == "tail":
         give("tail", ramp(z, -0.37, -0.47) * ramp(y, 5.6, 5.5))

@@ -15,8 +15,8 @@ CLUB, PUTTER = 3.3, 2.64  # from the hands to the ball, as they are modelled
 
 @dataclasses.dataclass
 class Swing:
-    states: str  # the ending of their names
-    record: str  # under which the rig tells how to fit the club
+    states: str  # suffix of the states' names
+    record: str  # prefix of the properties that fit the club to the swing
     stance: dict
     back: dict
     down: dict
@@ -190,7 +190,7 @@ def clips(swing):
 
 
 def club_fit(swing, size):
-    """What the client reads of a swing. Shorter clubs are the same models with a shorter shaft."""
+    """The swing's properties for the client. Shorter clubs are the same models with a shorter shaft."""
     modelled, reach = PUTTER if swing.record == "putt" else CLUB, round(swing.stance["club"] * size, 3)
     fit = dict(contactPointTime=CONTACT, totalSwingTime=1, shaftScale=[1, round(reach / modelled, 4), 1],
                clubheadOffset=[0, round(modelled - reach, 3), 0])

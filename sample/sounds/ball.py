@@ -1,4 +1,4 @@
-"""What a ball meets."""
+"""Impacts of a ball."""
 import functools
 import random
 import typing
@@ -7,7 +7,7 @@ import numpy as np
 
 from tones import RATE, Sound, add, keep, modes, noise, resonate, soften, thud, times
 
-START = 0.002  # seconds of silence: the compression smears a blow, and would smear it over a file's beginning
+START = 0.002  # seconds of silence, since the compression also spreads a blow to the time just before it
 
 
 def landing(pitch, rustle, seed, rate=RATE // 2):
@@ -21,23 +21,23 @@ def landing(pitch, rustle, seed, rate=RATE // 2):
 class Crumbs(typing.NamedTuple):
     """Small things that a ball sets moving: grit, leaves, blades of grass, grains of sand."""
     number: int
-    when: tuple  # the first, most of them, the last; in seconds
+    when: tuple  # the first, most of them and the last, in seconds
     low: int  # pitches
     high: int
     length: float  # of one, in seconds
-    loudness: float  # beside the ball's knock
+    loudness: float  # relative to the ball's knock
 
 
 class Surface(typing.NamedTuple):
     length: int  # in samples
     peak: float
     edge: int  # hertz: the softer the ground, the longer the ball presses on it, and the duller is the blow
-    tones: tuple  # as `modes` has them
+    tones: tuple  # as for `modes`
     crumbs: tuple = ()
     knocks: tuple = ((0, 1),)  # when, and how loud
 
 
-# A bar that stands fixed at one end: the higher its tones, the further apart. The lowest six move no air.
+# The tones of a bar that is fixed at one end: the higher, the further apart. The lowest six are too quiet to matter.
 FLAGSTICK = tuple((5.6 * (2 * place + 1) ** 2, (7 / place) ** 3, 7 / place) for place in range(7, 17))
 
 SURFACES = {
@@ -59,7 +59,7 @@ SURFACES = {
 
 
 def knock(chance, tones, height, edge):
-    """No ball meets the same place twice: some tones are louder there, and others softer."""
+    """Varies the tones' loudness, since no two balls hit the same place."""
     tones = [(pitch * height, loudness * chance.uniform(0.5, 1), fall) for pitch, loudness, fall in tones]
     return keep(modes(1, tones), None, edge)
 
@@ -94,7 +94,7 @@ def meet(surface, version):
 
 
 def rattle(version):
-    """A cup: the ball knocks at it faster and faster, and the deeper it lies, the lower are the air and the plastic."""
+    """A ball in the cup. It knocks faster and faster, and the deeper it falls, the lower it sounds."""
     chance = random.Random(version)
     mix = np.zeros(RATE)
     begin, gap, loudness, height = START, chance.uniform(0.1, 0.14), 1, 1.08
@@ -107,7 +107,7 @@ def rattle(version):
 
 
 def bubble(pitch):
-    """It dies away the sooner the smaller it is, and sounds higher the nearer it comes to the air."""
+    """Small bubbles fade sooner, and the pitch of each rises as it nears the surface."""
     radius = 3 / pitch  # metres
     fading = 0.13 / radius + 0.0072 * radius ** -1.5
     time = times(6.9 / fading)

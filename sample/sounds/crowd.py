@@ -1,4 +1,4 @@
-"""Who stands around the green, and a heart that beats before the last putt."""
+"""The applause of the spectators, and a heartbeat before the last putt."""
 import random
 
 import numpy as np

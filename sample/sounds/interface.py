@@ -1,6 +1,6 @@
-"""The interface: presses and panels, prizes, and whose turn it is.
+"""Sounds of the interface: buttons, panels, prizes, and whose turn it is.
 
-It is one instrument. All notes are of C major, as those of the chimes, and what moves on the screen is struck, too.
+They are one instrument: all notes are from C major, like those of the chimes, and moving things sound as if struck.
 """
 import random
 
@@ -15,7 +15,7 @@ PANEL = [((long ** 2 + 2.56 * wide ** 2) / 3.56, (-1) ** (long + wide)) for long
 # What can be struck: for each of its modes the pitch as a multiple of the lowest, the loudness, and in how many seconds
 # it falls by 60 dB if the lowest pitch is 1000.
 THINGS = {
-    "bar": ((1, 1, 1.5), (1.0017, 0.3, 1.5), (2, 0.22, 0.9), (4, 0.1, 0.2)),  # its twin makes the note live
+    "bar": ((1, 1, 1.5), (1.0017, 0.3, 1.5), (2, 0.22, 0.9), (4, 0.1, 0.2)),  # the second tone makes the note livelier
     "coin": ((1, 1, 0.8), (1.004, 0.7, 0.7), (1.73, 0.5, 0.4), (2.33, 0.6, 0.5), (2.338, 0.4, 0.5), (3.91, 0.4, 0.2)),
     "wood": [(ratio, side * ratio ** -0.7, 0.15 * ratio ** -0.6) for ratio, side in PANEL],
     "latch": ((1, 1, 0.08), (1.52, 0.7, 0.07), (2.74, 0.5, 0.04)),
@@ -26,14 +26,14 @@ THINGS = {
 
 
 def strike(thing, pitch):
-    """What is larger rings longer."""
+    """Larger things ring longer."""
     longer = (1000 / pitch) ** 0.5
     tones = [(pitch * ratio, loudness, fall * longer) for ratio, loudness, fall in THINGS[thing]]
     return soften(modes(max(fall for _, _, fall in tones), tones))
 
 
 def play(length, blows):
-    """Lays blows into a sound of so many samples, each as when, how loud, on what and at which pitch."""
+    """Returns a sound of `length` samples with all blows. Each blow is (seconds, loudness, thing, pitch)."""
     mix = np.zeros(length)
     for begin, loudness, thing, pitch in blows:
         add(mix, begin, strike(thing, pitch), loudness)
@@ -41,7 +41,7 @@ def play(length, blows):
 
 
 def loop(length, blows):
-    """What still rings at the end is heard at the beginning."""
+    """Notes that still ring at the end continue at the beginning."""
     return play(2 * length, blows).reshape(2, length).sum(axis=0)
 
 
@@ -79,7 +79,7 @@ def bounces(chance, begin):
 
 
 def panel(*pitches):
-    """Heard all the time, and so over before its notes have died away."""
+    """Heard so often that it ends before its notes have faded."""
     return soften(chime(pitches, 0.04, 0.45), out=0.2, rate=RATE // 2)
 
 
@@ -90,14 +90,14 @@ def coins():
 
 
 def box_enters():
-    """It falls, lands, hops, and its lid claps after it."""
+    """The box falls, lands and hops, and its lid claps."""
     return brush(55124, [(0, 0.32, 1.2, 300, 1800)]) + play(55124, [
         (0.3, 1, "wood", 170), (0.32, 0.8, "wood", 390), (0.35, 0.25, "latch", 1900),
         (0.62, 0.5, "wood", 180), (0.645, 0.4, "wood", 430), (0.66, 0.15, "latch", 2000), (0.8, 0.15, "wood", 450)])
 
 
 def box_waits():
-    """A chord that breathes, and a glint now and then. The breath is out where the end meets the beginning."""
+    """A chord that swells and fades, with a glint now and then. It is softest where the end meets the beginning."""
     time = times(4)
     chord = ((131, 0.5, 1), (196, 0.8, 1), (262, 1, 1), (392, 0.6, 2), (587, 0.2, 3))
     hum = sum(loudness * np.sin(2 * np.pi * pitch * time) * (0.05 + np.sin(np.pi * breaths * time / 4) ** 2)
@@ -135,8 +135,8 @@ def wheel():
 
 
 def reveal():
-    """Eight strokes to and fro over the foil, when they are seen, and a note for each. The notes are far louder: medals
-    and results appear with them, too."""
+    """Eight strokes over the foil, at the times of the visible ones, with a note for each. The notes are far louder,
+    because medals and results also appear with them."""
     strokes = [(0.2 + 0.08 * place, 0.09, 1.5, *((2500, 6000), (5000, 2200))[place % 2]) for place in range(8)]
     return brush(60857, strokes) + play(60857, run(0.2, 0.08, 523, 587, 659, 784, 880, 1047, 1175, 1319))
 
@@ -167,7 +167,7 @@ SOUNDS = {
     "Audio/GUI/Prize": Sound(lambda: play(74969, run(0, 0.035, 1047, 1319, 1568)), 0.75),
     "Audio/GUI/Award": Sound(
         lambda: play(95696, run(0, 0.08, 392, 523, 659, 784) + run(0.32, 0, 523, 1047) + glitter(0.4, 8)), 0.65),
-    # What can be upgraded asks with two notes, and its tune has them again once that's done.
+    # Two notes announce a possible upgrade. The tune for the finished upgrade repeats them.
     "Audio/GUI/UpgradeReady": Sound(lambda: play(70558, run(0, 0.1, 784, 1319)), 0.5),
     "Audio/GUI/Upgraded": Sound(lambda: play(97460, run(0, 0.1, 523, 784, 1319) + run(0.3, 0.01, 1047, 1568)), 0.8),
 }

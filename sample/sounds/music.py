@@ -10,7 +10,7 @@ from scipy import signal
 
 from tones import LOOP_RATE, RATE, Sound, keep, modes, noise, ready_to_loop, resonate, soften, thud, times
 
-BEATS = 4  # of a bar
+BEATS = 4  # in a bar
 
 
 class Part(typing.NamedTuple):
@@ -42,7 +42,7 @@ def notes(part):
 
 
 def play(parts, seconds, clock):
-    """`clock` tells the second of a beat. What still rings at the end is heard at the beginning, as in a loop."""
+    """`clock` converts beats to seconds. Notes that still ring at the end continue at the beginning, as in a loop."""
     chance = random.Random(1)
     mix = np.zeros(round(seconds * RATE))
     for part in parts:
@@ -55,7 +55,7 @@ def play(parts, seconds, clock):
 
 
 def echo(mix):
-    """Of a small room with soft walls. It leaves the bass alone, which would blur."""
+    """The echo of a small room with soft walls. It leaves out the bass, which would blur."""
     answer = keep(noise(random.Random(1), 1.1) * np.exp(-times(1.1) / 0.16), 300, 3000)
     answer *= 0.3 / np.linalg.norm(answer)
     return np.fft.irfft(np.fft.rfft(mix) * np.fft.rfft(answer, len(mix)), len(mix))
@@ -73,7 +73,7 @@ def string(pitch, seconds, place, bright, fall, out):
 
 
 def bar(pitch, seconds, overtones, out):
-    """Of wood or metal, struck with a soft mallet. Short bars fade sooner."""
+    """A bar of wood or metal, struck with a soft mallet. Short bars fade sooner."""
     fading = (440 / pitch) ** 0.5
     tones = [(pitch * place, loudness, fall * fading) for place, loudness, fall in overtones]
     return soften(modes(seconds + out, tones), 0.003, out)
@@ -97,12 +97,12 @@ def vibraphone(pitch, seconds):
 
 
 def piano(pitch, seconds):
-    """An electric one."""
+    """An electric piano."""
     return bar(pitch, seconds, ((1, 1, 3), (2, 0.3, 1.6), (3, 0.12, 0.9), (4, 0.05, 0.6), (7, 0.05, 0.15)), 0.1)
 
 
 def strings(pitch, seconds):
-    """Three bows, never quite of one mind."""
+    """Three bows, slightly out of tune."""
     tones = [(pitch * count * bow, count ** -1.6, np.inf) for count in range(1, 7) for bow in (0.9985, 1, 1.0019)]
     return soften(modes(seconds + 0.9, tones), 0.9, 0.9)
 
@@ -117,11 +117,10 @@ def shaker(pitch, _):
 
 
 def snap(pitch, _):
-    """Of fingers."""
     return 3 * soften(resonate(noise(random.Random(1), 0.15) * np.exp(-times(0.15) / 0.015), pitch, 600), out=0.05)
 
 
-# By the sea, before the first tee time: Dmaj9, G6, F#m7, Bm7, Em9, Gm6, D over A, A9sus.
+# For tournaments, a morning by the sea: Dmaj9, G6, F#m7, Bm7, Em9, Gm6, D over A, A9sus.
 MORNING = (
     Part(bass, 0.6, """
         D2/1.5 A2/.5 D2/1.5 F#2/.5
@@ -169,7 +168,7 @@ MORNING = (
     Part(shaker, 1, "-\n" * 4 + "-/.5 E8 - E8/.25 E8 -/.5 E8 - E8\n" * 4),
 )
 
-# Lanterns over the targets: Em9 for two bars, Cadd9, D6/9, Gmaj9, Bm7, Am9, B7.
+# For the range in the evening: Em9 for two bars, Cadd9, D6/9, Gmaj9, Bm7, Am9, B7.
 EVENING = (
     Part(bass, 0.65, """
         E2/.75 - E2/1 B2/.5 D3 B2
@@ -218,7 +217,7 @@ EVENING = (
     Part(shaker, 1.2, "-/.5 E8/.25 E8 -/.5 E8 - E8/.25 E8 -/.5 E8/.25 E8\n" * 8),
 )
 
-# The morning's tune again, and this time it arrives: Gmaj9, F#m7, Bm7, Em9, A9sus, D.
+# For a round's end, the morning's tune with a final chord: Gmaj9, F#m7, Bm7, Em9, A9sus, D.
 HOME = (
     Part(bass, 0.65, """
         G2/2.5 D2/.5 G2/1
@@ -259,7 +258,7 @@ def loop(parts, tempo):
 
 
 def ending(seconds, rate):
-    """Takes its time towards the last chord, and lets it fade."""
+    """Slows down towards the last chord, and lets it fade."""
     mix = play(HOME, seconds + 3, lambda beat: beat * 60 / 96 + 0.02 * max(beat - 8, 0) ** 2)
     return signal.resample_poly(soften(mix[:round(seconds * RATE)], out=2), rate, RATE)
 

@@ -1,6 +1,6 @@
-"""Clubs that swing and strike, and the effects of balls that have one.
+"""Clubs that swing and strike, and ball effects.
 
-A stroke is a ball pressed against a head that rings, turf that the head goes through, and air that follows it.
+A stroke is a ball pressed against a ringing head, the turf that the head goes through, and the air behind it.
 """
 import functools
 import itertools
@@ -13,8 +13,8 @@ from tones import RATE, Sound, add, chime, keep, modes, noise, soften, times
 
 
 class Head(typing.NamedTuple):
-    """A solid one rings like a plate, its modes far apart; the bent walls of a hollow one crowd them above a pitch."""
-    plate: int  # hertz, as the next
+    """A solid head rings like a plate, its modes far apart; a hollow one crowds them above a pitch."""
+    plate: int  # hertz, as is `hollow`
     hollow: int
     fall: float  # seconds until it is silent
     turf: float  # how much of it the head goes through after the ball
@@ -23,10 +23,10 @@ class Head(typing.NamedTuple):
 
 class Stroke(typing.NamedTuple):
     speed: float
-    edge: int  # hertz: the harder a ball is hit, the shorter it is pressed, and the brighter is what it wakes
+    edge: int  # hertz: the harder a ball is hit, the shorter it is pressed, and the brighter is the sound
     miss: float  # how far from the middle of the face, at most 0.5
     loudness: float
-    rattle: tuple = ()  # what knocks once more: when, and how loud
+    rattle: tuple = ()  # further knocks: when, and how loud
     seconds: float = 0.94998
 
 
@@ -44,13 +44,13 @@ STROKES = {"Full": Stroke(1, 4500, 0.12, 1), "Soft": Stroke(0.6, 2500, 0.12, 0.7
 PUTT = Stroke(0.1, 1900, 0.12, 0.4, seconds=0.4)
 MISHIT = Stroke(0.8, 1600, 0.4, 0.55, ((0.021, 0.5), (0.034, 0.35), (0.045, 0.2)))
 
-# What else a blow wakes: pitch, loudness, and in how many seconds it falls by 60 dB.
+# Other things that ring: pitch, loudness, and in how many seconds they fall by 60 dB.
 SHAFT = (170, 0.6, 0.07), (310, 0.4, 0.04)
 BALL = (1500, 1.2, 0.010), (3300, 1.4, 0.006)
 
 
 def ring(head, x, y):
-    """A mode is woken as far as it moves where the ball meets the face: those of even order hardly by its middle."""
+    """A mode is as loud as it moves where the ball hits the face: those of even order hardly move in the middle."""
     for across, up in itertools.product((1, 2, 3, 4), repeat=2):
         pitch = np.hypot(head.hollow, head.plate * (across ** 2 + 1.7 * up ** 2) / 2.7)
         loudness = np.sin(np.pi * across * x) * np.sin(np.pi * up * y) / np.sqrt(across * up)
@@ -65,7 +65,7 @@ def turf(chance, seconds):
 
 
 def air(chance, seconds, speed, nearest, width):
-    """What passes tears whirls off the air, 1100 a second at speed 1: the faster, the higher, and the louder by far."""
+    """A club makes whirls in the air, 1100 a second at speed 1: the faster, the higher, and the louder by far."""
     speed = speed * np.exp(-((times(seconds) - nearest) / width) ** 2)
     mix = np.zeros(len(speed))
     for pitch in (220, 440, 880, 1760, 3520):
@@ -84,7 +84,7 @@ def strike(head, stroke, seed):
     for begin, loudness in ((0.004, 1), *stroke.rattle):  # not at 0: compression smears a blow over what is before it
         add(mix, begin, knock, loudness)
     add(mix, 0.009, turf(chance, 0.4), head.turf * stroke.speed)
-    return soften(np.tanh(mix), out=0.3)  # so near, neither ear nor microphone follows the peaks
+    return soften(np.tanh(mix), out=0.3)  # so close, ears and microphones flatten the peaks
 
 
 def practice(seed):
@@ -92,13 +92,13 @@ def practice(seed):
 
 
 def glass(pitch, seconds):
-    """It is never quite round, so that its lowest mode is two that beat."""
+    """A glass is never quite round, so its lowest mode is two that beat."""
     return modes(seconds, [(pitch * order, loudness, fall * seconds) for order, loudness, fall in (
         (1, 1, 1.4), (1.004, 0.15, 1.4), (2.32, 0.25, 0.5), (4.25, 0.15, 0.25))])
 
 
 def glints(seed, seconds, count):
-    """Specks that flash up here and there, most of them at first."""
+    """Glints at random times, most of them early."""
     chance = random.Random(seed)
     mix = np.zeros(len(times(seconds)))
     for _ in range(count):
@@ -108,7 +108,7 @@ def glints(seed, seconds, count):
 
 
 def toast():
-    """Glasses that meet. It is heard in place of the club, and so begins with a stroke."""
+    """Glasses that clink. This sound replaces that of the club, so it begins with a stroke."""
     mix = np.zeros(len(times(1.69998)))
     add(mix, 0, strike(HEADS["Driver"], STROKES["Full"], 1))
     for begin, pitch in ((0.01, 784), (0.06, 988), (0.11, 1175), (0.16, 1568)):
@@ -134,7 +134,7 @@ def sparks():
 
 
 def struck(name, head, stroke, versions=2):
-    """No two strokes meet the same point."""
+    """Returns versions that differ in where the ball hits the face."""
     return {f"Audio/Game/Swing/{name}{version}": Sound(
         functools.partial(strike, head, stroke, f"{name}{version}"), head.loudness * stroke.loudness, quality=4)
         for version in range(1, versions + 1)}

@@ -5,7 +5,7 @@ import numpy as np
 from scipy import signal
 
 RATE = 44100  # samples a second, unless a sound is content with fewer
-LOOP_RATE = 48000  # the game's own: it converts others, and loses their last hundredth of a second
+LOOP_RATE = 48000  # the game's own rate: it converts other rates, and loses their last hundredth of a second
 
 
 class Sound(typing.NamedTuple):
@@ -44,14 +44,14 @@ def modes(seconds, tones, rate=RATE):
 
 
 def add(mix, begin, samples, loudness=1, rate=RATE):
-    """Lays a sound into a longer one, `begin` seconds after its start. What comes after its end is cut off."""
+    """Mixes a sound into a longer one, `begin` seconds after its start. What exceeds the longer one is cut off."""
     start = int(begin * rate)
     part = mix[start:start + len(samples)]
     part += loudness * samples[:len(part)]
 
 
 def ready_to_loop(samples):
-    """At `LOOP_RATE`. The end still leads into the beginning."""
+    """Converts to `LOOP_RATE`, so that the end still leads into the beginning."""
     return signal.resample(samples, round(len(samples) * LOOP_RATE / RATE))
 
 

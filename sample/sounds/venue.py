@@ -1,8 +1,8 @@
 """The venue's bays: targets, streaks and the clock.
 
-Who plays there hears dozens of these in a minute, often one over another. So all are in C major, and whichever meet
-sound well together. What a ball earns is played on wooden bars: the better the shot, the more of them. The clock is a
-horn: it asks with the fifth, and when time is up the keynote answers.
+Players hear dozens of these sounds in a minute, often several at once, so all are in C major and sound well together.
+Hits are played on wooden bars: the better the shot, the more notes. The clock is a horn, which plays the fifth as a
+warning and the keynote when time is up.
 """
 import functools
 
@@ -14,7 +14,7 @@ C4, E4, G4, C5, E5, G5, C6, E6, G6 = 262, 330, 392, 523, 659, 784, 1047, 1319, 1
 
 
 def bar(pitch):
-    """Wood over a pipe, tuned as a marimba's. Part of it is a little off, so that it glows."""
+    """Wood over a pipe, tuned like a marimba's. A second tone, slightly out of tune, makes it warmer."""
     tones = (1, 1, 1.5), (1.003, 0.3, 1.5), (2, 0.15, 1), (4, 0.25, 0.3), (10, 0.06, 0.08)
     return soften(modes(2, [(pitch * place, loudness, fall) for place, loudness, fall in tones]), 0.003)
 

@@ -1,4 +1,4 @@
-"""The commentator. Festival knows how words are said; hts_engine says them in its voice, and can be livelier."""
+"""The commentator. Festival analyses the text, and hts_engine speaks it with Festival's voice, but livelier."""
 import subprocess
 
 import numpy as np
@@ -9,9 +9,9 @@ from tones import Sound, soften
 RATE = 32000
 VOICE = "/usr/share/festival/voices/us/cmu_us_slt_arctic_hts/hts/cmu_us_slt_arctic_hts.htsvoice"
 
-# src/play/shot/flight/Commentary.cpp says when most are heard. None may claim more than its rule does: a drive on the
-# fairway needn't be in the middle, and a putt left long may have run past. `HoleInOne1` is heard halfway through the
-# flight, and `PerfectDriverHit` a second after the stroke, wherever the ball will end.
+# src/play/shot/flight/Commentary.cpp decides when most lines are played. No line may claim more than its rule checks: a
+# drive on the fairway needn't be in the middle, and a putt left long may have run past. `HoleInOne1` is played halfway
+# through the flight, and `PerfectDriverHit` a second after the stroke, wherever the ball will end.
 LINES = {
     "ApproachOnGreen1": "Safely on the green.",
     "ApproachOnGreen2": "That finds the green.",

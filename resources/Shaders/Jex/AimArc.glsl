@@ -4,10 +4,10 @@
 #pragma scenery ignore
 #pragma queue 3050
 #pragma moves 8
-// The arc to the aim. Its ribbon turns its broad side to the camera, stays some pixels wide, and has dark edges.
-uniform vec4 _Course;  // from its start to its end, and how hard it is pulled down
+// The arc to the aim: a ribbon that always faces the camera, is some pixels wide, and has dark edges.
+uniform vec4 _Course;  // xyz: from its start to its end, w: how hard it is pulled down
 uniform float _Width;
-uniform float _Dashes;  // 0: a whole line
+uniform float _Dashes;  // 0: a solid line
 #ifdef CORNERS
 vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   vec3 side = vec3(_Course.z, 0.0, -_Course.x);

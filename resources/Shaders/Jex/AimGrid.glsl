@@ -13,7 +13,7 @@ vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   vec3 place = (toWorld * vec4(corner, 1.0)).xyz;
   vec3 right = normalize(cross(vec3(0.0, 1.0, 0.0), cameraForward) + vec3(1e-6, 0.0, 0.0));
   place += (right * _Shift.x + cross(cameraForward, right) * _Shift.y) * PixelAt(place);
-  return (inverse(toWorld) * vec4(mix(place, cameraPosition, 0.004), 1.0)).xyz;  // It stays above a modelled green.
+  return (inverse(toWorld) * vec4(mix(place, cameraPosition, 0.004), 1.0)).xyz;  // in front of a modelled green
 }
 #else
 vec4 Surface(Point point) { return Tinted(vec4(_Alpha), point.color * _Color) * mix(0.3, 1.0, Uncovered(point)); }

@@ -11,7 +11,7 @@ uniform float _Alpha;
 vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   vec3 place = (toWorld * vec4(corner, 1.0)).xyz;
   vec3 right = normalize(cross(vec3(0.0, 1.0, 0.0), cameraForward) + vec3(1e-6, 0.0, 0.0));
-  // It is always smaller than a near ball, and still to be seen far away.
+  // The dot is always smaller than a near ball, but still visible from far away.
   float pixel = PixelAt(place), radius = clamp(0.06, pixel * screenSize.y / 250.0, pixel * screenSize.y / 190.0);
   place += (right * at.x + cross(cameraForward, right) * at.y) * radius;
   return (inverse(toWorld) * vec4(mix(place, cameraPosition, 0.02), 1.0)).xyz;

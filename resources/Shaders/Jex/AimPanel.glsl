@@ -5,21 +5,21 @@
 #pragma soft
 #pragma queue 3100
 #pragma moves 1
-// Widgets in the world. Behind the scenery they only grow a little fainter, so that a distance can still be read before
-// a tree. The golfer never hides them: a head before the first digit would tell a wrong distance.
+// Widgets in the world. Scenery in front only makes them a little fainter, so that a distance behind a tree can still
+// be read. The golfer never covers them: a head in front of the first digit would show a wrong distance.
 uniform float _MaskAlpha;
 vec3 Nearer(vec3 place) { return mix(place, cameraPosition, 0.15); }
 #ifdef CORNERS
-// A step towards the camera changes nothing on the screen, but the grass and the flagstick that they stand at no longer
-// count as being in front.
+// Moving the widgets towards the camera doesn't change how they look, but the grass and the flagstick beside them no
+// longer count as being in front.
 vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   return (inverse(toWorld) * vec4(Nearer((toWorld * vec4(corner, 1.0)).xyz), 1.0)).xyz;
 }
 #else
 uniform mat4 toWorld;
-// How much of their upper edge is in front. All of it takes that one answer: the ground before the aim lies over what
-// hangs below its foot, and would give a sign two colours. Leaves pass one place after the other, so that it doesn't
-// flicker.
+// Returns how much of the widgets' upper edge is visible, for all of their points: the ground in front of the aim
+// covers what hangs below its foot, which would give a sign two colours. Several places are averaged, so that moving
+// leaves cause no flicker.
 float Shown(Point point) {
   const float places = 8.0;
   vec2 size = MainTextureSize(), corner = floor(point.screen * screenSize - point.at * size + 0.5);

@@ -10,7 +10,7 @@ uniform vec4 _Course;  // from the ball to the aim
 vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   vec3 across = cross(_Course.xyz, corner - cameraPosition);
   vec3 place = corner + across / max(length(across), 1e-9) * (at.x - 0.5) * PixelAt(corner) * screenSize.y / 125.0;
-  return mix(place, cameraPosition, 0.004);  // It stays above a modelled green.
+  return mix(place, cameraPosition, 0.004);  // in front of a modelled green
 }
 #else
 vec4 Surface(Point point) {

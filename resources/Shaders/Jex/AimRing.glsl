@@ -5,7 +5,7 @@
 #pragma soft
 #pragma queue 3000
 #pragma turns
-// A ring that lies flat, but never looks flatter than a third of its width. Its line is as thick all the way round.
+// A ring that lies flat, but never looks flatter than a third of its width. Its line has the same thickness all round.
 uniform float _Line;   // both as shares of its radius
 uniform float _Inset;
 #ifdef CORNERS
@@ -13,7 +13,7 @@ vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   vec3 middle = toWorld[3].xyz, right = toWorld[0].xyz;
   float height = max(abs(dot(normalize(toWorld[2].xyz), normalize(middle - cameraPosition))), 0.36);
   vec3 place = middle + right * corner.x + cross(cameraForward, right) * corner.y * height;
-  // A step towards the camera keeps its lower half out of a modelled green, and changes nothing on the screen.
+  // A step towards the camera isn't visible, but keeps the ring's lower half out of a modelled green.
   return (inverse(toWorld) * vec4(mix(place, cameraPosition, 0.06), 1.0)).xyz;
 }
 #else

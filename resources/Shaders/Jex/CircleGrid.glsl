@@ -17,7 +17,7 @@ vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
   return (inverse(toWorld) * vec4(mix(place, cameraPosition, 0.004), 1.0)).xyz;  // It stays above a modelled green.
 }
 #else
-// Its area faintly, and its edge as a line that gets brighter with it.
+// A faint area, and a line at its edge that gets brighter with the area.
 vec4 Ring(float radius, float pixel, float inner, float outer, vec4 color) {
   if (outer < 0.0) return vec4(0.0);
   float width = max(0.35, 2.0 * pixel);

@@ -1,7 +1,7 @@
 #pragma color none
 #pragma queue 1900
 #pragma scenery ignore
-// Depth alone, in a ring. `_Opening` is the share of its width that stays open.
+// Writes only depth, in a ring. `_Opening` is the share of its width that stays open.
 uniform float _Opening;
 vec4 Surface(Point point) {
   float radius = length(point.at * 2.0 - 1.0);

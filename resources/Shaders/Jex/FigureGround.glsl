@@ -1,5 +1,5 @@
-// What lies behind a close view of the figure: a plain ground, since no part of a body stands on the grass alone. It is
-// there when the picture's edges cut through the figure.
+// A plain background for close views, because a figure that is cut off would look wrong in front of the grass. It is
+// visible only if the picture's edges cut through the figure.
 #pragma blend alpha
 bool IsCut() {
   for (int i = 1; i < 64; ++i) {

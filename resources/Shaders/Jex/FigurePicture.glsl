@@ -1,4 +1,4 @@
-// A close view cuts through the figure, which fades out there into its ground.
+// A figure, faded out where the edges of a close view cut through it.
 #pragma blend alpha
 #pragma value _Edge 0.07
 uniform float _Edge;

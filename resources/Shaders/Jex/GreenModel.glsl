@@ -1,6 +1,6 @@
 #pragma blend alpha
 #pragma queue 1450
-// The model of the green. It comes before the cup and the shadows, which lie on it.
+// The model of the green. It is drawn before the cup and the shadows, which lie on it.
 uniform sampler2D _Detail;
 uniform vec4 _Detail_ST;
 vec4 Surface(Point point) {

@@ -1,10 +1,10 @@
-// A box of gear under studio lights of its own. The metal map holds metal in red, gloss in green, and glow in blue.
-// A box without pictures is plain `_Color`.
+// A box of gear, lit by its own studio lights. The metal map holds metal in red, gloss in green, and glow in blue. A
+// box without pictures has the plain `_Color`.
 uniform sampler2D _BumpMap;
 uniform sampler2D _MetallicGlossMap;
 uniform float _MainTex_On, _BumpMap_On, _MetallicGlossMap_On;
 
-// The models bring no tangents: the picture's directions follow from how its place changes across the screen.
+// The models have no tangents, so the directions of the normal map are derived from how `at` changes on the screen.
 vec3 Bumped(Point point) {
   vec3 acrossY = cross(dFdy(point.position), point.normal), acrossX = cross(point.normal, dFdx(point.position));
   vec2 alongX = dFdx(point.at), alongY = dFdy(point.at);

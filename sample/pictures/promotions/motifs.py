@@ -1,4 +1,4 @@
-"""The things that can be won, each in a square of 256."""
+"""Pictures of prizes, each in a square of 256."""
 from math import cos, radians, sin
 
 from looks import darker, lighter

@@ -18,7 +18,7 @@ BRANDS = {
     "JEXCL": Brand("Classic", "#26586A", "M50 8L90 30V70L50 92L10 70V30ZM50 28L70 50L50 72L30 50Z", "Noto Serif"),
 }
 
-# The pattern is that of a wood's sole and of an iron's badge.
+# `pattern` is drawn on the crowns of woods.
 Look = namedtuple("Look", "body accent metal pattern")
 CHROME, BLACK, BRASS, COPPER = "#C5D0D6", "#48525A", "#D9B25A", "#C08457"
 LOOKS = {

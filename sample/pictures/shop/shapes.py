@@ -8,7 +8,7 @@ ids = itertools.count()
 
 
 def gradient(*stops, to=(0, 1)):
-    """The definition, and the paint that names it."""
+    """Returns the definition and a reference to it."""
     name = f"g{next(ids)}"
     body = "".join(f'<stop offset="{offset}" stop-color="{colour}"/>' for offset, colour in stops)
     return f'<linearGradient id="{name}" x2="{to[0]}" y2="{to[1]}">{body}</linearGradient>', f"url(#{name})"
@@ -67,7 +67,7 @@ PATTERNS = {
 
 
 def shaft(look, length):
-    """It rises from the heel. A long one ends in its grip."""
+    """The shaft rises from the heel. A long one ends in a grip."""
     steel = gradient((0, darker(look.metal, .5)), (.35, lighter(look.metal, .9)), (1, darker(look.metal, .55)), to=(1, 0))
     rubber = gradient((0, "#10181D"), (.35, "#4A5860"), (1, "#0A1014"), to=(1, 0))
     drawn = filled(f"M-7 0L-9 -{length}H9L7 0Z", steel)
@@ -161,7 +161,7 @@ def logo(brand):
 
 
 def edged(content):
-    """A light edge keeps what is dark readable on ink."""
+    """A light edge keeps dark colours readable on a dark background."""
     name = f"e{next(ids)}"
     return (f'<filter id="{name}"><feMorphology in="SourceAlpha" operator="dilate" radius="4"/><feGaussianBlur stdDeviation="1"/>'
             '<feColorMatrix values="0 0 0 0 .95 0 0 0 0 .97 0 0 0 0 .96 0 0 0 1.6 0"/><feMerge><feMergeNode/>'
