@@ -215,7 +215,7 @@ void PostPrizes(World& world, const Contest& contest, const Winner& winner, Play
     Set(reward, "Quantity", prize.quantity);
   }
   const std::string place = std::to_string(winner.standing.place);
-  PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
+  PostRewards(world, player, contest.name, "Your final place: " + place + ". This is yours.", rewards);
 }
 
 // What simulated players do in one contest doesn't affect the other running ones. So contests are processed one by one,

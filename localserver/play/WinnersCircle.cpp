@@ -87,5 +87,5 @@ void TellOfUnseenChest(const World& world, Player& player) {
   if (!std::exchange(player.hasChestToSee, false)) return;
   PostNotice(world, player,
              {"Your chest is open", "Your shot in the winners’ circle has opened a chest. All that it held is yours.",
-              "To the circle", "WinnersCircle"});
+              "See the circle", "WinnersCircle"});
 }

@@ -56,7 +56,7 @@ void CheckCanBuy(const World& world, const Player& player, const Ware& ware) {
   if (ware.Benefit() == "CountryClubCourse" && !ClubOf(world, player)) {
     throw StoreError{"CountryClub_NotMember", "Only clubs can build courses. Join one first."};
   }
-  if (IsBought(player, ware)) throw StoreError{"ZazUraz_PlayerAlreadyOwns", "The player has it."};
+  if (IsBought(player, ware)) throw StoreError{"ZazUraz_PlayerAlreadyOwns", "Already owned."};
 }
 
 void CheckLimits(const Player& player, const Ware& ware, bool isRecipient = false) {
@@ -71,7 +71,7 @@ void CheckLimits(const Player& player, const Ware& ware, bool isRecipient = fals
 }
 
 void Charge(Player& player, int price, const char* balance = "Credits") {
-  if (!Pay(player, balance, price)) throw StoreError{"ZazUraz_InsufficientCredits", "The player can't pay it."};
+  if (!Pay(player, balance, price)) throw StoreError{"ZazUraz_InsufficientCredits", "The player can't afford it."};
 }
 
 // The client waits for event 170 before it shows the packs.
@@ -171,7 +171,7 @@ void Rent(StoreCall& call, Reply&) {
     return FindOwned(*call.player, club).attribute("UtcRentalExpired").as_llong();
   };
   if (IsBought(*call.player, ware) || rentedUntil(ware) > UtcMilliseconds()) {
-    throw StoreError{"ZazUraz_PlayerAlreadyOwnsOrRents", "The player has it."};
+    throw StoreError{"ZazUraz_PlayerAlreadyOwnsOrRents", "Already owned."};
   }
   CheckLimits(*call.player, ware);
   Charge(*call.player, price, balance);
@@ -190,7 +190,7 @@ void Gift(StoreCall& call, Reply&) {
   if (!recipient) throw StoreError{"ZazUraz_PlayerNotFound", "There is no such player."};
   if (!ware.price) throw StoreError{"ZazUraz_ItemCannotBeGifted", "It isn't for sale."};
   if (IsBought(*recipient, ware) || (IsOwnedOnce(ware) && HasGiftWaiting(call.world, *recipient, ware))) {
-    throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
+    throw StoreError{"ZazUraz_RecipientAlreadyOwns", "Already owned."};
   }
   CheckLimits(*recipient, ware, true);
   Charge(*call.player, PriceDue(call, ware, GiftPriceFor) * quantity);

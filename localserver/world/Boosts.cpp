@@ -118,9 +118,9 @@ void TellWhatWaits(const World& world, Player& player) {
   }
   RemoveNotices(world, player, kMembershipsInShop);
   PostNotice(world, player,
-             {.subject = "Your Plus membership waits",
-              .content = "It is yours, with all its days, and begins when your Premier membership ends.",
-              .linkText = "To the shop",
+             {.subject = "Plus membership on hold",
+              .content = "You keep all its days. It starts when your Premier membership ends.",
+              .linkText = "See the shop",
               .linkPath = kMembershipsInShop,
               .ends = ends});
 }
@@ -175,9 +175,9 @@ void GoOnWithMembership(const World& world, Player& player) {
   RemoveNotices(world, player, kMembershipsInShop);
   PostNotice(world, player,
              {.subject = "Your Plus membership is on",
-              .content = "Premier has ended, and now the days of Plus run that have waited for it. The shop renews "
+              .content = "Premier has ended, so the days of Plus you had left are running now. The shop renews "
                          "Premier for less.",
-              .linkText = "To the shop",
+              .linkText = "See the shop",
               .linkPath = kMembershipsInShop});
 }
 

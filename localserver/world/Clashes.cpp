@@ -248,16 +248,15 @@ void EndClash(World& world, Contest& clash) {
       Set(club, "courseBuilders",
           club.attribute("courseBuilders").as_int() + reward.attribute("CourseBuilderCount").as_int());
     }
-    const std::string place = "Your club came in at place " + std::to_string(row.place) + ". ";
+    const std::string place = "Your club’s final place: " + std::to_string(row.place) + ". ";
     for (Player* player : PlayersOf(world, row.id)) {
       TellIfOnline(world, player->userId, Begin(kClashClosed) + "/>");
       if (!HasFought(world, clash, row.id, *player)) continue;
-      PostNotice(
-          world, *player,
-          {.subject = clash.name,
-           .content = place + (hasWon ? "What it has won is in the club’s stock." : "It has won nothing this time."),
-           .linkText = "To the club",
-           .linkPath = "CountryClubs"});
+      PostNotice(world, *player,
+                 {.subject = clash.name,
+                  .content = place + (hasWon ? "Its prizes are in the club’s stock." : "No prize this time."),
+                  .linkText = "See the club",
+                  .linkPath = "CountryClubs"});
     }
   }
 }

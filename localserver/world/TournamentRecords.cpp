@@ -199,7 +199,7 @@ void TellWhoseTurnItIs(World& world, const Contest& tournament) {
     PostNotice(world, *player,
                {.subject = tournament.name,
                 .content = CallTo(tournament),
-                .linkText = "To the tournament",
+                .linkText = "See the tournament",
                 .linkPath = LinkTo(tournament),
                 .ends = ends});
   }

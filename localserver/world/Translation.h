@@ -23,7 +23,7 @@ class Translation {
   }
 
  private:
-  // A text with a gap: "You came in at place {}."
+  // A text with a gap: "Your final place: {}."
   struct Pattern {
     std::string before, after, translatedBefore, translatedAfter;
   };

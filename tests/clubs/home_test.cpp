@@ -360,7 +360,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   server.NextReply("/images/countryclub/309/logo",
                    "<GoogleSafeSearchResponse><Result>Rejected</Result></GoogleSafeSearchResponse>");
   Click("UploadButton");
-  AwaitText("This picture does not fit here");
+  AwaitText("This picture isn’t allowed here");
   CloseDialog();
   OpenTool("UpdateAppearanceButton", "UploadButton");
   Click("UploadButton");

@@ -515,7 +515,7 @@ TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {
   const std::string call = "/images/countryclub/" + std::to_string(CCLogic::GetClubId()) + "/logo";
   server.NextReply(call, "<GoogleSafeSearchResponse><Result>Rejected</Result></GoogleSafeSearchResponse>");
   Click("UploadIconButton");
-  AwaitText("This picture does not fit here");
+  AwaitText("This picture isn’t allowed here");
   CloseDialog();
   EXPECT_EQ(selected(), "anchor.png");
   Click("UploadIconButton");

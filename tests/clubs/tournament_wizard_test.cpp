@@ -178,7 +178,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   Continue("ButtonAddRound");
   Continue("ExtrasTab");
   Continue("PurseToggle");
-  EXPECT_TRUE(Reads("5 credits") && Reads("Your club can hold no free tournament now."));
+  EXPECT_TRUE(Reads("5 credits") && Reads("Your club can’t hold a free one now."));
   Look("purse-without-free-ones");
   Click("FreeToggle");
   Click("ButtonContinue");

@@ -376,9 +376,8 @@ TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
         InboxOf(season.world, season.Named("Alex")).select_nodes("GameEntity//*[@LinkPath='CountryClubs']");
     ASSERT_EQ(notices.size(), 1u);
     const auto notice = notices.first().node();
-    EXPECT_THAT(
-        notice.attribute("Content").value(),
-        testing::ContainsRegex("^Your club came in at place [0-9]+\\. What it has won is in the club’s stock\\.$"));
+    EXPECT_THAT(notice.attribute("Content").value(),
+                testing::ContainsRegex("^Your club’s final place: [0-9]+\\. Its prizes are in the club’s stock\\.$"));
   }
 }
 

@@ -126,7 +126,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   AwaitStatus("Swing!");
   Photograph("device-swing");
   sensor.Type("miss");
-  AwaitStatus("That swing was not seen. Once more!");
+  AwaitStatus("Swing not detected. Try again!");
   Photograph("device-missed");
   AwaitStatus("Swing!");
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
@@ -137,7 +137,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   sensor.Type("off");
   Await<PhigolfConnectPanel>();
   RunUntil([&] { return Seen("Button2") != nullptr; });
-  EXPECT_TRUE(Reads("a practice round ends")) << "beside the button that gives the sensor up";
+  EXPECT_TRUE(Reads("your practice round ends")) << "beside the button that gives the sensor up";
   Photograph("device-lost");
   ApplicationEventManager::PressBackKey();
   Pass(1);
@@ -407,7 +407,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   Pass(6);  // The message has faded.
   Photograph("monitor-swing");
   monitor.Type("miss");
-  AwaitStatus("That swing was not seen. Once more!");
+  AwaitStatus("Swing not detected. Try again!");
   Strike(monitor, "swing 150 14 -3", "feet=20");
   Click("ButtonTryPutt");
   AwaitStatus("Swing!");
@@ -436,7 +436,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.3);
-  EXPECT_TRUE(Reads("a practice round ends"));
+  EXPECT_TRUE(Reads("your practice round ends"));
   Photograph("monitor-lost-measuring");
   EXPECT_EQ(Clock::TargetFrameRate(), 60);
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });

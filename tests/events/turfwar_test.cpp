@@ -77,12 +77,12 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   Arrive("Gerda");
   server.Post(server.Http() + "/control/company?mood=loses", "");
   Await<TopHomeMenuPanel>();
-  AwaitText("Call your club!");
+  AwaitText("Start the war!");
   Look("card-ready");
   server.Fault("operation=turfwaractivate&kind=errorCode&value=1");
   Click("turfWarBillboardEntryPrefab");
   CloseDialog();
-  EXPECT_TRUE(Reads("Call your club!")) << "it can be tried again";
+  EXPECT_TRUE(Reads("Start the war!")) << "it can be tried again";
   Click("turfWarBillboardEntryPrefab");
   AwaitText("Looking for a rival club");
   Look("card-searching");
@@ -142,7 +142,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
 // The home screen also shows what other members and clubs do.
 TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
   Arrive("Gerda");
-  AwaitText("Call your club!");
+  AwaitText("Start the war!");
   const auto hearNews = [this] {
     server.Post(server.Http() + "/control/event", R"(<e Code="168"/>)");
     PollGameServerEventsCommand::PollEventsImmediately();
@@ -153,7 +153,7 @@ TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
   AwaitText("Passes still needed: 1");
   Look("card-passes");
   hearNews();
-  AwaitText("Call your club!");
+  AwaitText("Start the war!");
 
   server.Fault("operation=turfwaractivate&kind=drop");
   Click("turfWarBillboardEntryPrefab");

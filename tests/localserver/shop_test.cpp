@@ -155,7 +155,7 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
   Buy(plus, "quantity=1");  // has the same effect as a gift
   EXPECT_EQ(running(), Membership(premier, 365));
   const auto inbox = [&] { return client.Game(kGameServer, "GetItemInboxContent", "").body; };
-  EXPECT_THAT(inbox(), HasSubstr("Your Plus membership waits"));
+  EXPECT_THAT(inbox(), HasSubstr("Plus membership on hold"));
 
   server.LetTimePass(364 * day);
   EXPECT_EQ(running(), Membership(premier, 1));
@@ -164,7 +164,7 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
   server.LetTimePass(3 * day);
   EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(plus)) << "the client is told";
   EXPECT_EQ(running(), Membership(plus, 563));
-  EXPECT_THAT(inbox(), testing::AllOf(HasSubstr("Your Plus membership is on"), Not(HasSubstr("membership waits"))));
+  EXPECT_THAT(inbox(), testing::AllOf(HasSubstr("Your Plus membership is on"), Not(HasSubstr("membership on hold"))));
   EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "after its end, too";
 
   Enter("Milo", "member12");  // whose Premier has run out

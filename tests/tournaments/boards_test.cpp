@@ -299,7 +299,7 @@ TEST_F(Boards, SayHowLongOneCanStillEnter) {
   Look("to-enter", panel);
   const auto time = FindFields(panel->gameObject, "timerLabel");
   ASSERT_FALSE(time.empty());
-  EXPECT_THAT(time.front()->Find<Label>()->Text(), testing::StartsWith("binnen "));
+  EXPECT_THAT(time.front()->Find<Label>()->Text(), testing::StartsWith("noch "));
 }
 
 TEST_F(Boards, AskAgainForTheFirstPage) {

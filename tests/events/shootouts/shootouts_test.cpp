@@ -346,7 +346,7 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
   Look("landing-lost-by-clock");
   EXPECT_FALSE(Seen("ButtonPlayNow"));
   Click("ButtonBack");
-  AwaitText("On the next day you can join in once more.");
+  AwaitText("You can join in again the next day.");
 }
 
 // In a theme, pure white means that no colour is set.

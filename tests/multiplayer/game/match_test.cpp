@@ -144,7 +144,7 @@ TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
     if (opened == std::string("optionsButton")) Click("ButtonMenu");
     Pass(0.4);
     Click(opened);
-    AwaitText("Play first");
+    AwaitText("Take your shot");
     Pass(0.5);
     Photograph("mp-no-time-for-page");
     RunUntil([] { return HUDCommand::HasScreen(); });

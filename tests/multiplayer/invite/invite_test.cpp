@@ -61,7 +61,7 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   EXPECT_EQ(Rows().size(), 2u) << "too short";
   for (const char* name : {"nobody at all", "Margot"}) {
     Search(name);
-    AwaitText("Nobody who is online");
+    AwaitText("No online players");
     Photograph("invite-nobody");
     Click("ButtonClearSearch");
     RunUntil([&] { return Rows().size() == 2; });
@@ -106,7 +106,7 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
   Click("ButtonClearSearch");
   EXPECT_EQ(Rows(), Names());
   Search("Okorro");
-  AwaitText("Nobody who is online");
+  AwaitText("No online players");
   Type("InputSearch", "Okoro");
   PressReturn("InputSearch");
   End(search);

@@ -114,7 +114,7 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   for (const bool byArrow : {true, false}) {
     SCOPED_TRACE(byArrow);
     byArrow ? Click("ButtonBack") : PressBack();
-    AwaitText("Your guests have to leave, too");
+    AwaitText("Your guests will have to leave too");
     Pass(0.5);
     Look("lobby-leave-guests");
     Click("ButtonCancel");

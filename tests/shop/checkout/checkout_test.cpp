@@ -104,7 +104,7 @@ TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   Outcome();
   OpenItem("JEX_BREEZE_SET");
   Look("set-with-own-driver");
-  EXPECT_TRUE(Reads("One by one the others cost") && Reads("1,400"));
+  EXPECT_TRUE(Reads("The others separately") && Reads("1,400"));
   Click("ButtonPurchase");
   Click("ButtonGetItem");
   Click("ButtonEquipNow");
@@ -124,7 +124,7 @@ TEST_F(Checkout, ABagPackedByHandLetsThePlayerChooseThePlace) {
   TextOf("ReceiptAction");
   Me().customEquipment = true;
   Click("ButtonEquipNow");
-  AwaitText("Where shall it go?");
+  AwaitText("Where should it go?");
   Pass(1);
   Photograph("checkout-no-place");
   CloseDialog();
@@ -220,7 +220,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
     OpenItem(rented);
     Look(std::string("coins-rented-") + rented);
     EXPECT_FALSE(CanPress("ButtonRent"));
-    EXPECT_TRUE(Reads("Only for rent, and yours until ")) << rented;
+    EXPECT_TRUE(Reads("Rental only. Yours until ")) << rented;
   }
   OpenItem("JEX_08_01_SW");
   Look("not-sold");
