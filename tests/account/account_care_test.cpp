@@ -58,7 +58,7 @@ struct Network final : SocialNetworkClient {
 };
 }  // namespace
 
-TEST_F(AccountCare, HelpLeadsOnAndBack) {
+TEST_F(AccountCare, RecoveryScreensOpenAndLeadBackToSignIn) {
   RunToSignIn();
   Click("recoverAccountButton");
   Click("anotherDeviceButton");  // this device has no account
@@ -71,7 +71,7 @@ TEST_F(AccountCare, HelpLeadsOnAndBack) {
   RunToScreenWith("golferName");
 }
 
-TEST_F(AccountCare, TheDevicesPlayerComesBackWithANewPassword) {
+TEST_F(AccountCare, RecoveredGuestSignsInWithANewPassword) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
@@ -95,7 +95,7 @@ TEST_F(AccountCare, TheDevicesPlayerComesBackWithANewPassword) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
 }
 
-TEST_F(AccountCare, AForgottenPassword) {
+TEST_F(AccountCare, ForgottenPasswordFormReportsEachOutcome) {
   RunToSignIn();
   const struct {
     const char *email, *name, *answer, *title;
@@ -178,7 +178,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   EXPECT_FALSE(again->IsRunning());
 }
 
-TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
+TEST_F(AccountCare, NewPlayerReplacesAGuestOnlyAfterConfirmation) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
@@ -190,7 +190,7 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
     const auto signUp = DeviceSignUpCommand::Create(nullptr, "Marten");
     signUp->Run();
     RunToScreenWith("ButtonCancel");
-    EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Hazel")) << "who has no password";
+    EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Hazel")) << "the warning should name the guest";
     Click(isSure ? "ButtonConfirm" : "ButtonCancel");
     RunUntil([&] { return !signUp->IsRunning(); });
     if (isSure) break;
@@ -199,7 +199,8 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
     SignOff();
   }
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Marten");
-  EXPECT_TRUE(OptionsLogic::IsSwingMeterPositionRight() && options.onlineAvailability.Get()) << "these were Hazel's";
+  EXPECT_TRUE(OptionsLogic::IsSwingMeterPositionRight() && options.onlineAvailability.Get())
+      << "the former player's options should be reset";
   SignOff();
   const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
   taken->Run();
@@ -208,7 +209,7 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   SignUpOnThisDevice("Marten");
 }
 
-TEST_F(AccountCare, ANewPlayerWhoIsNotLetInStaysAtTheName) {
+TEST_F(AccountCare, RefusedNewPlayerSeesErrorAndIsNotSignedIn) {
   BuildFirstScene();
   Click("newPlayerButton");
   Type("nameInput", "Marten");
@@ -218,7 +219,7 @@ TEST_F(AccountCare, ANewPlayerWhoIsNotLetInStaysAtTheName) {
   EXPECT_FALSE(SessionLogic::IsLoggedIn());
 }
 
-TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
+TEST_F(AccountCare, DeletingAnAccountNeedsTheRightPassword) {
   RunToSignIn();
   SignInAs("Robin", "green18");
   RunToHome();
@@ -232,7 +233,7 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
     Click("deleteButton");
     RunUntil([&] { return world.Root()->FindInChildren<ProgressPanel>() && CallsOf("/user/deletion/request") > 0; });
     for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
-    EXPECT_FALSE(Seen("ButtonCancel")) << "the server may have done it";
+    EXPECT_FALSE(Seen("ButtonCancel")) << "the player should not be able to cancel a request that was sent";
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);
     if (password == std::string("green19")) {
@@ -250,7 +251,7 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
   }
 }
 
-TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
+TEST_F(AccountCare, GuestConfirmsDeletionByWordAndCanReopenTheAccount) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
@@ -271,13 +272,13 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   Click("signInButton");
   SignInAs("Hazel", "");
   ClickWhileServerIsAway("reopenButton");
-  ExpectNoFurtherWord("she can try again");
+  ExpectNoFurtherWord("no second alert should follow the connection error");
   SignInAs("Hazel", "");
   RunUntil([&] { return Seen("reopenButton"); });
   std::optional<LostLine> cut(std::in_place);
   Click("reopenButton");
   Click("ButtonCancel");
-  ExpectNoFurtherWord("she doesn't want to wait");
+  ExpectNoFurtherWord("cancelling should show no alert");
   cut.reset();
   SignInAs("Hazel", "");
   RunUntil([&] { return Seen("reopenButton"); });
@@ -291,7 +292,7 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
 }
 
-TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
+TEST_F(AccountCare, GuestSavesTheAccountWithASocialNetwork) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");

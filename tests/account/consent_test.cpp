@@ -65,7 +65,7 @@ struct Consent : OnlineTest {
 };
 }  // namespace
 
-TEST_F(Consent, FollowsWhatTheServerKnows) {
+TEST_F(Consent, StateFollowsTheServersReplyOrTheCountryLookup) {
   const struct {
     const char* known;
     State state;
@@ -105,7 +105,7 @@ TEST_F(Consent, ClosingTheQuestionIsNoRefusal) {
   EXPECT_EQ(GetState(), State::CONSENT_DENIED);
 }
 
-TEST_F(Consent, NobodyWaitsLongForThePlacesLaw) {
+TEST_F(Consent, WaitForTheCountryLookupEndsAfterTenSeconds) {
   server.Fault("operation=/gdpr&kind=delay&value=60000");
   Clock::SetByHand(DateTime::UtcNow().Ticks());
   const auto lookUp = GetLocationConsentInfoCommand::Create(nullptr);
@@ -119,5 +119,5 @@ TEST_F(Consent, NobodyWaitsLongForThePlacesLaw) {
 
   Click("ButtonCancel");
   RunUntil([&] { return !lookUp->IsRunning(); });
-  EXPECT_TRUE(GetLocationConsentInfoCommand::ShouldRun()) << "at the next start";
+  EXPECT_TRUE(GetLocationConsentInfoCommand::ShouldRun()) << "the next start should look up the country again";
 }

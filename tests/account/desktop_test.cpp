@@ -59,7 +59,7 @@ struct DesktopScreens : SignInScreens {
 using StringTable::GetExpandedString;
 }  // namespace
 
-TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
+TEST_F(DesktopScreens, SignInLeadsHomeAndIsRememberedForTheNextStart) {
   BuildFirstScene();
   RunUntil([&] { return world.Root()->FindInChildren<SplashPanel>(); });
   Show("splash");
@@ -86,7 +86,7 @@ TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
   Type("passwordInput", "green18");
   PressKey(KeyCode::Return);
   RunToHome();
-  EXPECT_EQ(CallsOf("setlanguageid"), 0) << "nothing was chosen";
+  EXPECT_EQ(CallsOf("setlanguageid"), 0) << "the language should be sent only if the player has chosen one";
   EXPECT_THAT(*log, Not(HasSubstr("green18")));
 
   Restart();
@@ -95,7 +95,7 @@ TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
   Show("home");
 }
 
-TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
+TEST_F(DesktopScreens, NewAccountCanSignInWithItsPassword) {
   BuildFirstScene();
   Click("languageDropDown");
   RunUntil([&] { return Seen("languageDropdownSection"); });
@@ -132,7 +132,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
   PressKey(KeyCode::Return);
   world.Step();
-  EXPECT_NE(Message("userNameError"), "") << "nobody has chosen the name that is suggested";
+  EXPECT_NE(Message("userNameError"), "") << "a key press should not accept a name that has just been suggested";
   Click("createAccountButton");
   RunUntil([&] { return !Message("emailError").empty(); });
   EXPECT_EQ(Message("emailError"), GetExpandedString("SignUpRequest.Signup_EmailInUse"));
@@ -141,7 +141,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Click("createAccountButton");
   WaitForSignIn();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->prefferedLanguage, LanguageId::French);
-  EXPECT_EQ(LocalizationLogic::savedLanguageCode(), "fr") << "that of the next start";
+  EXPECT_EQ(LocalizationLogic::savedLanguageCode(), "fr") << "the next start should use the chosen language";
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
 
@@ -168,7 +168,7 @@ TEST_F(DesktopScreens, LeadBackToTheEntranceByEscape) {
   RunUntil([&] { return Seen("passwordInput"); });
 }
 
-TEST_F(DesktopScreens, GoBackByALetterOnlyWhileNobodyTypes) {
+TEST_F(DesktopScreens, LetterKeyForBackIsIgnoredWhileTyping) {
   BuildFirstScene();
   KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::O);
   Click("signInButton");
@@ -181,7 +181,7 @@ TEST_F(DesktopScreens, GoBackByALetterOnlyWhileNobodyTypes) {
   RunUntil([&] { return Seen("languageDropDown"); });
 }
 
-TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
+TEST_F(DesktopScreens, ForgottenPasswordFormSendsAnEmail) {
   BuildFirstScene();
   Click("signInButton");
   Click("forgotPassword");
@@ -213,7 +213,7 @@ TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
   Click("newPlayerButton");
 }
 
-TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
+TEST_F(DesktopScreens, NewResolutionIsKeptOnlyAfterConfirmation) {
   using OptionsLogic::Options;
   BuildFirstScene();
   Click("buttonOptionsDesktop");
@@ -263,7 +263,7 @@ TEST_F(DesktopScreens, ForgetACookieThatTheServerRefuses) {
   }
 }
 
-TEST_F(DesktopScreens, OpenTheSettingsOfTheDesktop) {
+TEST_F(DesktopScreens, OptionsButtonOpensTheDesktopSettings) {
   BuildFirstScene();
   Click("signInButton");
   SignInAs("Robin", "green18");
@@ -282,7 +282,7 @@ TEST_F(DesktopScreens, OpenTheSettingsOfTheDesktop) {
   RunUntil([&] { return Seen("newPlayerButton"); });
 }
 
-TEST_F(DesktopScreens, SpeakOfTheMouseAndTheKeyboard) {
+TEST_F(DesktopScreens, TextsSayClickInsteadOfTap) {
   BuildFirstScene();
   KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::X);
   Click("buttonOptionsDesktop");
@@ -295,7 +295,7 @@ namespace {
 struct MyAccount : SignedInScreenTest {};
 }  // namespace
 
-TEST_F(MyAccount, TellsWhatThePlayerSelects) {
+TEST_F(MyAccount, ReportsTheSelectedButton) {
   using enum MyAccountCommand::SelectionType;
   std::vector<MyAccountCommand::SelectionType> selected;
   const auto screen = MyAccountCommand::Create(nullptr);

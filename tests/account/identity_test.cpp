@@ -38,14 +38,14 @@ struct OtherIdentity : SignInScreens {
 using enum AppleLoginCommand::ResultEnum;
 }  // namespace
 
-TEST_F(OtherIdentity, EndsAtOnceWhereItIsNotSupported) {
+TEST_F(OtherIdentity, SignInEndsAtOnceOnUnsupportedPlatforms) {
   const auto login = AppleLoginCommand::Create(nullptr);
   login->Run();
   EXPECT_FALSE(login->IsRunning());
   EXPECT_EQ(login->result, APPLE_LOGIN_INIT);
 }
 
-TEST_F(OtherIdentity, AnUnknownOneIsOfferedANewPlayer) {
+TEST_F(OtherIdentity, UnknownIdentityIsOfferedANewAccount) {
   Arrive();
   Answer("ann");
   Click("appleSignInButton");
@@ -55,7 +55,7 @@ TEST_F(OtherIdentity, AnUnknownOneIsOfferedANewPlayer) {
   EXPECT_EQ(Settings::Text("AppleUserId"), "ann");
 }
 
-TEST_F(OtherIdentity, AGuestBindsItAndSignsInByItLater) {
+TEST_F(OtherIdentity, GuestLinksAnIdentityAndLaterSignsInWithIt) {
   BuildFirstScene();
   RunUntil([&] { return Seen("signInButton"); });
   SignUpOnThisDevice("Hazel");
@@ -77,10 +77,10 @@ TEST_F(OtherIdentity, AGuestBindsItAndSignsInByItLater) {
   Click("appleSignInButton");
   RunToHome();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
-  EXPECT_EQ(platform->asked, 1) << "the second time nobody is asked";
+  EXPECT_EQ(platform->asked, 1) << "the second sign-in should not ask the player again";
 }
 
-TEST_F(OtherIdentity, WhoCancelsIsBackAtTheSignIn) {
+TEST_F(OtherIdentity, CancellingReturnsToTheSignInScreen) {
   Arrive();
   platform->answer.authorizationError = AppleSignInClient::kCanceledByPlayer;
   RunUntil([&] { return Seen("golferName"); });

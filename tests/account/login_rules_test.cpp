@@ -8,7 +8,7 @@
 #include "net/api/account/SignUpRequest.h"
 #include "net/api/session/LoginRequest.h"
 
-TEST(LoginLogic, NamesAndPasswords) {
+TEST(LoginLogic, ChecksNamesAndPasswords) {
   const struct {
     const Regex& rule;
     const char* text;
@@ -36,7 +36,7 @@ TEST(LoginLogic, ADeviceKeepsItsId) {
   EXPECT_NE(LoginLogic::GetDeviceID(), id);
 }
 
-TEST(LoginErrorConfig, PicksTheRuleThatTellsMost) {
+TEST(LoginErrorConfig, PicksTheMostSpecificRuleThatApplies) {
   LoginErrorConfig rules;
   const auto add = [&](const char* text, const char* context, const char* ignore = "") {
     auto& rule = rules.errorList.emplace_back();

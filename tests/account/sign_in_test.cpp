@@ -24,7 +24,7 @@
 
 using testing::HasSubstr, testing::Not;
 
-TEST_F(SignInScreens, LeadHomeAndTheNextStartGoesThereByItself) {
+TEST_F(SignInScreens, SignInLeadsHomeAndIsRememberedForTheNextStart) {
   BuildFirstScene();
   Click("signInButton");
   SignInAs("Robin ", "green18");
@@ -71,7 +71,7 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
   RunToHome();
 }
 
-TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
+TEST_F(SignInScreens, FailedAutomaticSignInShowsTheReason) {
   const struct {
     const char *fault, *text;
     bool isKept;
@@ -102,7 +102,7 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
   }
 }
 
-TEST_F(SignInScreens, CanBeUsedAgainAfterARestartInTheMiddle) {
+TEST_F(SignInScreens, WorkAgainAfterARestartDuringSignIn) {
   BuildFirstScene();
   Click("signInButton");
   // Error 107 means an expired session, but there is none yet.
@@ -115,7 +115,7 @@ TEST_F(SignInScreens, CanBeUsedAgainAfterARestartInTheMiddle) {
   RunToHome();
 }
 
-TEST_F(SignInScreens, SignOutAgainWithoutAProfile) {
+TEST_F(SignInScreens, SignInFailsWhenTheProfileCannotBeLoaded) {
   BuildFirstScene();
   Click("signInButton");
   server.Fault("operation=GetProfile&kind=status&value=503");
@@ -143,10 +143,10 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   Click("signInButton");
   SignInAs("Sidney", "return7");
   Click("continueButton");
-  ExpectNoFurtherWord("they want it deleted");
+  ExpectNoFurtherWord("confirming the deletion should show no alert");
   SignInAs("Sidney", "return7");
   ClickWhileServerIsAway("reopenButton");
-  ExpectNoFurtherWord("they can try again");
+  ExpectNoFurtherWord("no second alert should follow the connection error");
   SignInAs("Sidney", "return7");
   RunUntil([&] { return Seen("reopenButton"); });
   server.Fault("operation=ReactivateAccount&kind=drop&times=0");
@@ -155,7 +155,7 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   RunToHome();
 }
 
-TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
+TEST_F(SignInScreens, GuestNeedsNoPasswordOnTheSameDevice) {
   BuildFirstScene();
   Click("signInButton");
   SignUpOnThisDevice("Hazel");
@@ -166,12 +166,12 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   SignInAs("Hazel ", "");  // phone keyboards add a space after a word
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
-  EXPECT_EQ(side.Get(), OptionsLogic::SwingMeterOption::Left) << "as the same player left it";
+  EXPECT_EQ(side.Get(), OptionsLogic::SwingMeterOption::Left) << "the same player's options should be kept";
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 1);
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), SavedCookie());
 }
 
-TEST_F(SignInScreens, LeadTheNextPlayerToTheirOwnClothes) {
+TEST_F(SignInScreens, NextPlayerLoadsTheirOwnApparel) {
   BuildFirstScene();
   for (const auto& [name, password] : {std::pair("Robin", "green18"), {"Alex", "larkclub5"}}) {
     Click("signInButton");
@@ -184,7 +184,7 @@ TEST_F(SignInScreens, LeadTheNextPlayerToTheirOwnClothes) {
   }
 }
 
-TEST_F(SignInScreens, EndWhatStillLoadsForWhoSignsOut) {
+TEST_F(SignInScreens, SigningOutStopsLoadingFriends) {
   BuildFirstScene();
   Click("signInButton");
   SignInAs("Robin", "green18");
@@ -231,7 +231,8 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   RunToHome();
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(StringTable::LanguageCode(), "fr");
-  EXPECT_NE(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Goal.Name.FTE_LEVEL_2") << "the downloaded texts follow";
+  EXPECT_NE(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Goal.Name.FTE_LEVEL_2")
+      << "the downloaded texts should have been loaded again";
 
   const auto elsewhere = New<SetLanguageRequest>();  // as if on another device
   elsewhere->languageId = LanguageId::German;
@@ -240,7 +241,7 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   RunUntil([] { return StringTable::GetString("Goal.Name.FTE_LEVEL_2") == "Erreiche Level 2"; });
 }
 
-TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
+TEST_F(SignInScreens, SignUpFailsWhenTheDeviceIdCannotBeSaved) {
   BuildFirstScene();
   RunUntil([&] { return Seen("signInButton"); });
   const auto folder = UserFiles::Folder();
@@ -253,7 +254,7 @@ TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
   EXPECT_EQ(CallsOf("/user"), 0);
 }
 
-TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
+TEST_F(SignInScreens, FormCanBeFilledAndSentByKeyboard) {
   BuildFirstScene();
   Click("signInButton");
   RunUntil([&] { return TextInput::Selected(); });
@@ -269,7 +270,7 @@ TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
   RunToHome();
 }
 
-TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {
+TEST_F(SignInScreens, BackKeyAsksBeforeQuitting) {
   BuildFirstScene();
   for (int time = 0; time < 2; ++time) {
     RunUntil([&] { return Seen("signInButton") && ApplicationEventManager::PressBackKey(); });
@@ -287,10 +288,10 @@ struct AnEarlyCertificate {  // not valid yet, as on a device whose clock is slo
   AnEarlyCertificate() { setenv("CERTIFICATE_BEGINS", "40", 1); }
   ~AnEarlyCertificate() { unsetenv("CERTIFICATE_BEGINS"); }
 };
-struct OnALateDevice : AnEarlyCertificate, RoundTest {};
+struct WrongDeviceClock : AnEarlyCertificate, RoundTest {};
 }  // namespace
 
-TEST_F(OnALateDevice, TheDateIsNamedAndNotTheConnection) {
+TEST_F(WrongDeviceClock, CertificateErrorAsksAboutTheDate) {
   BuildFirstScene();
   AwaitText("Is your device’s date right?");
   EXPECT_EQ(CallsOf("EnqueueClient"), 0);

@@ -54,7 +54,7 @@ struct Verification : SignInScreens {
     for (Label* label : wheel->gameObject->FindAllInChildren<Label>()) {
       if (label->Text() == text) UiInput::Click(label->gameObject->Parent());
     }
-    EXPECT_EQ(wheel->GetSelectedString(), text) << "who goes on doesn't wait until it stands still";
+    EXPECT_EQ(wheel->GetSelectedString(), text) << "a tapped row should be selected before the wheel stops";
   }
   bool IsOn(const char* button) {
     RunUntil([&] { return Seen(button); });
@@ -79,7 +79,8 @@ TEST(VerificationLogic, OffersAndReadsOnlyDaysThatExist) {
     EXPECT_EQ(ReadBirthday(one.day, one.month, one.year), one.born) << one.month;
   }
   EXPECT_EQ(ListOfYears().size(), 101U);
-  EXPECT_EQ(ReadBirthday("31", "December", ListOfYears().front()), DateTime::Now().Date()) << "nobody is unborn";
+  EXPECT_EQ(ReadBirthday("31", "December", ListOfYears().front()), DateTime::Now().Date())
+      << "a birthday should never be in the future";
 }
 
 TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
@@ -89,11 +90,12 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   RunUntil([&] { return !first->IsRunning(); });
   first->Destroy();
   EXPECT_EQ(first->result, Result::Ineligible);
-  EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Eligible) << "asked once";
+  EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Eligible)
+      << "the player should be asked only once";
 
   PlayerLogic::CurrentPlayer()->hasBeenAskedForVerificationThisSession = false;
   const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
-  EXPECT_FALSE(IsOn("submitButton")) << "nobody was born this year";
+  EXPECT_FALSE(IsOn("submitButton")) << "this year should not be accepted as the year of birth";
   Choose("dropDownSelectorYear", "2000");
   Click("submitButton");  // too early: the default country is still selected
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
@@ -107,13 +109,13 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   EXPECT_EQ(second->result, Result::Eligible);
   EXPECT_EQ(Me().region, "DEU");
   EXPECT_GE(Me().age, 25);
-  EXPECT_FALSE(PlayerLogic::NeedsToBeVerified()) << "the server keeps it";
+  EXPECT_FALSE(PlayerLogic::NeedsToBeVerified()) << "the server should have saved age and country";
 }
 
-TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
+TEST_F(Verification, TournamentAsksForBirthdayAndCountry) {
   Arrive("Vera");
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
-  EXPECT_FALSE(IsOn("Button_Next")) << "nobody was born this year";
+  EXPECT_FALSE(IsOn("Button_Next")) << "this year should not be accepted as the year of birth";
   Photograph("birthday");
   Turn("yearSelection", "2001");
   Turn("daySelection", "31");
@@ -123,7 +125,7 @@ TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   Turn("countrySelection", "France");
   Click("Button_Next");
   EXPECT_EQ(TextOf("finalYear"), "2001");
-  EXPECT_EQ(TextOf("finalDay"), "31") << "a month on the way was too short for it";
+  EXPECT_EQ(TextOf("finalDay"), "31") << "passing through a shorter month should not change the day";
   Click("Button_Confirm");
   RunUntil([&] { return !command->IsRunning(); });
   EXPECT_TRUE(command->success);
@@ -131,7 +133,7 @@ TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   EXPECT_EQ(Me().ageStatus, AgeStatus::Adult);
 }
 
-TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
+TEST_F(Verification, GuestSavesTheAccountBeforeATournament) {
   BuildFirstScene();
   RunUntil([&] { return Seen("signInButton"); });
   SignUpOnThisDevice("Hazel");
@@ -144,12 +146,12 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
   Type("emailInput", "hazel");
   Click("Button_Next");
-  EXPECT_TRUE(Seen("emailInput")) << "not an address";
+  EXPECT_TRUE(Seen("emailInput")) << "an invalid email address should not be accepted";
   Type("emailInput", "robin@example.test");  // another player's address
   Click("Button_Next");
   Type("passwordInput", "short");
   Click("Button_Next");
-  EXPECT_TRUE(Seen("passwordInput")) << "too short";
+  EXPECT_TRUE(Seen("passwordInput")) << "a password that is too short should not be accepted";
   Type("passwordInput", "birdie7");
   Click("Button_Next");
   Turn("yearSelection", "2001");
@@ -172,7 +174,7 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   EXPECT_EQ(Me().subRegion, "AL");
 }
 
-TEST_F(Verification, ANoticeEndsWithItsButton) {
+TEST_F(Verification, CountryNoticeClosesWithItsButton) {
   Arrive("Vince");
   EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Ineligible);
   const auto notice = Start(AgeVerificationCommand::Create(nullptr, AgeVerificationCommand::DISPLAYS::CountryError));

@@ -25,7 +25,7 @@ bool MayInclude(const std::string& file, const std::string& header) {
   return !IsAmong(from, {"net", "data", "state"}) || IsAmong(to, {"net", "data", "state"}) || !isScreen;
 }
 
-TEST(Floors, NoFileIncludesWhatStandsAboveIt) {
+TEST(Floors, NoFileIncludesAHigherLayer) {
   const std::string start = "#include \"";
   const auto root = sourceFolder / "src";
   int includes = 0;

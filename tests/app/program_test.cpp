@@ -32,7 +32,7 @@ Outcome Start(const std::string& arguments) {
 }
 }  // namespace
 
-TEST(Program, RefusesWhatItDoesNotUnderstand) {
+TEST(Program, RejectsInvalidArguments) {
   const struct {
     const char *arguments, *complaint;
   } cases[] = {
@@ -76,7 +76,7 @@ TEST(Program, DrawsWithoutADisplay) {
 }
 
 // A script makes the graphics card report OpenGL 2.1 and software rendering a newer version.
-TEST(Program, DrawsWithoutTheCardWhenThatIsTooOld) {
+TEST(Program, UsesSoftwareRenderingIfTheGraphicsCardIsTooOld) {
   std::filesystem::create_directories(UserFiles::Folder());
   const std::string program = (buildFolder / "bin/zuzu").string(), script = (UserFiles::Folder() / "start").string();
   const std::string arguments = " --headless --frames 3 --panel ConfirmPanel";
@@ -92,14 +92,15 @@ TEST(Program, DrawsWithoutTheCardWhenThatIsTooOld) {
   EXPECT_THAT(inVain.output, HasSubstr("zuzu: there is no OpenGL 3.3"));
 }
 
-TEST(Program, IsOpenedOnceWithAFolder) {
+TEST(Program, RunsOnlyOncePerDataFolder) {
   std::filesystem::create_directories(UserFiles::Folder());
   const int other = open(UserFiles::Folder().c_str(), O_RDONLY | O_CLOEXEC);
   ASSERT_EQ(flock(other, LOCK_EX), 0);
   const Outcome second = Start("--headless --frames 1");
   EXPECT_EQ(second.status, 1);
   EXPECT_THAT(second.output, HasSubstr("The game is already open. To play with another player, add --data FOLDER"));
-  EXPECT_EQ(Start("--headless --frames 1 --panel ConfirmPanel").status, 0) << "which is no game";
+  EXPECT_EQ(Start("--headless --frames 1 --panel ConfirmPanel").status, 0)
+      << "a single panel should open while the game is running";
   close(other);
   EXPECT_EQ(Start("--headless --frames 1").status, 0);
 }

@@ -63,7 +63,7 @@ TEST_F(RunScript, TellsEveryPlayerWhatHappensToTheServer) {
             "The server on this machine has ended. Close the game and start ./run again: nothing is lost.\n");
 }
 
-TEST_F(RunScript, EndsWithAServerThatDoesNotStart) {
+TEST_F(RunScript, FailsWhenTheServerDoesNotStart) {
   WriteProgram("build/release/bin/localserver", "echo tournaments.xml:41 >&2; exit 1");
   EXPECT_EQ(Say("GAME='echo playing' ./run; echo $?"),
             "tournaments.xml:41\nThe server on this machine did not start.\n1\n");
@@ -74,7 +74,7 @@ TEST_F(RunScript, StartsThroughALink) {
 }
 
 // Tests `cmake/build` with a tiny project.
-TEST_F(RunScript, BuildsWhereItsFolderHasMovedAndKeepsWhatHoldsAfterAMistake) {
+TEST_F(RunScript, RebuildsAfterAMoveButNotAfterAFixedMistake) {
   for (const char* file : {"CMakePresets.json", "cmake/build", "cmake/environment"}) {
     std::filesystem::copy_file(sourceFolder / file, home / file, std::filesystem::copy_options::overwrite_existing);
   }

@@ -59,7 +59,7 @@ struct MenuFigure : Home {
 };
 }  // namespace
 
-TEST_F(MenuFigure, StandsOnHomeWithTheEquippedDriverAndIsOnlyDrawnWhenAskedFor) {
+TEST_F(MenuFigure, HoldsTheEquippedDriverAndIsDrawnOnlyAfterChanges) {
   Photograph("home-figure");
   ASSERT_TRUE(Figure() && (*AvatarDisplayCommand::instance)->IsShowing());
   RenderTarget& texture = *Figure()->camera->avatarCamera->target;
@@ -176,7 +176,7 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   Save(portrait, "portrait");
 }
 
-TEST_F(MenuFigure, StaysAwayWhenHomeLeadsOnAtOnce) {
+TEST_F(MenuFigure, IsHiddenWhenADeepLinkLeavesHomeAtOnce) {
   Begin(std::make_shared<CountryClubsDeepLink>());
   Await<CC_AutoJoinClubEntry>();
   Pass(20);

@@ -57,7 +57,7 @@ TEST_F(Models, AnAvatarWearsWhatItsPlayerChose) {
   EXPECT_FALSE(changed->FindSkeletonAsset(asset)->GetWearable(WearableSlot::Hair).empty());
 }
 
-TEST_F(Models, WhatAnAvatarWearsCanBecomeOneMesh) {
+TEST_F(Models, WearablesCanBeCombinedIntoOneMesh) {
   const auto command = Load({PlayerAvatarAsset::For(player)});
   AvatarSkeletonAsset& avatar = *command->skeletonAvatarAssets.at(0);
   std::size_t corners = 0;

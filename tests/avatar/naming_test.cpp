@@ -11,7 +11,7 @@
 
 using NamingAFigure = SignInScreens;
 
-TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
+TEST_F(NamingAFigure, FigureIsShownAndSuggestedNameNeedsConfirmation) {
   BuildFirstScene();
   Click("newPlayerButton");
   RunUntil([&] { return Seen("nameInput"); });
@@ -35,10 +35,10 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
     Input::InjectTouch(0, Touch::Phase::Ended, confirm);
     for (int frame = 0; frame < 6; ++frame) world.Step(0.05);
   }
-  EXPECT_TRUE(TextInput::Selected()) << "a press that doesn't count leaves the keyboard where it is";
-  EXPECT_TRUE(Seen("errorMark")) << "nobody has chosen the name that is suggested";
+  EXPECT_TRUE(TextInput::Selected()) << "a tap that is ignored should leave the text field selected";
+  EXPECT_TRUE(Seen("errorMark")) << "quick taps should not accept a name that has just been suggested";
   Type("nameInput", "Robinia");
   world.Step();
-  EXPECT_FALSE(Seen("errorMark")) << "it was about the other name";
+  EXPECT_FALSE(Seen("errorMark")) << "the error should disappear when the name changes";
   EXPECT_EQ(TextOf("alertMessage"), StringTable::GetExpandedString("SignUpRequest.Signup_UsernameInvalid"));
 }

@@ -28,7 +28,7 @@ struct FigureOnTheCourse : RoundTest {
 };
 }  // namespace
 
-TEST_F(FigureOnTheCourse, StandsAtTheBallLetsItGoAtContactAndIsBackOnHome) {
+TEST_F(FigureOnTheCourse, HitsTheBallAtContactAndReturnsToTheHomeScreen) {
   StartRound();
   const Vector3 tee = MathHelper::JexToEnginePosition(Shot().startPos);
   EXPECT_LT(glm::distance(Golfer().gameObject->transform.Position(), tee), 0.001);
@@ -74,7 +74,7 @@ TEST_F(FigureOnTheCourse, StandsOnTheSlopeBesideTheBall) {
   }
 }
 
-TEST_F(FigureOnTheCourse, ShotsArePlayedWithoutIt) {
+TEST_F(FigureOnTheCourse, ShotsCanBePlayedIfTheFigureFailsToLoad) {
   StartClient();
   const std::string url = MediaProvider::GetTabletMediaBundleUrl("avatars/female.bundle").substr(server.Http().size());
   server.Fault("kind=status&value=404&times=0&operation=" + url.substr(0, url.find('?')));

@@ -25,7 +25,7 @@ struct AvatarRules : FigureTest {
 };
 }  // namespace
 
-TEST_F(AvatarRules, ChoicesGoRoundAndPassOverOneOfTheOtherGender) {
+TEST_F(AvatarRules, NextOptionWrapsAroundAndSkipsOneOfTheOtherGender) {
   using namespace AvatarLogic;
   const auto step = [](BodyPart part, Direction direction) {
     return GetNextOption(part, CurrentOption(part), direction)->id;
@@ -38,7 +38,7 @@ TEST_F(AvatarRules, ChoicesGoRoundAndPassOverOneOfTheOtherGender) {
   EXPECT_EQ(GetOptionValuesForBodyPart(BodyPart::Hair).size(), 4U);
 }
 
-TEST_F(AvatarRules, WhoBecomesAWomanGetsAWomansHair) {
+TEST_F(AvatarRules, ChangingTheGenderChangesTheHair) {
   using namespace AvatarLogic;
   player->playerModel.hairStyleCode = "hair_male_1";
   const AvatarData before = GetLocalAvatarData();
@@ -56,7 +56,7 @@ TEST_F(AvatarRules, WhoBecomesAWomanGetsAWomansHair) {
   EXPECT_FALSE(GetLocalAvatarData().gender);
 }
 
-TEST_F(AvatarRules, ApparelHasThePlayersLevel) {
+TEST_F(AvatarRules, ApparelItemsShowTheOwnersLevelAndCards) {
   player->playerGearProgress.allGearProgressData = {{"VelmoraShirt", 2, 7}};
   const ApparelItem owned("VelmoraShirt", "a"), other("FoxwindCap", "b");
   EXPECT_EQ(std::tuple(owned.gearLevel->level, owned.upgradeCost->level, owned.cardCount), std::tuple(2, 2, 7));
@@ -64,7 +64,7 @@ TEST_F(AvatarRules, ApparelHasThePlayersLevel) {
   EXPECT_FALSE(ApparelItem("Unknown", "c").gear);
 }
 
-TEST_F(AvatarRules, TheMenusShowTheFirstDriverOrElseTheLastClubThatIsNoPutter) {
+TEST_F(AvatarRules, MenuClubIsTheFirstDriverOrElseTheLastNonPutter) {
   const auto shownOf = [&](std::initializer_list<const char*> classes) {
     player->clubItems.clear();
     for (const char* clubClass : classes)
@@ -108,7 +108,7 @@ TEST_F(AvatarRules, ASkinCanBeExchangedByTheNameOfItsTexture) {
   EXPECT_EQ(textureOf("Brows")->name, "hair");
 }
 
-TEST_F(AvatarRules, EachPlayerOfAGameShowsEachOfTheirBrandsOnce) {
+TEST_F(AvatarRules, TracksEachBrandOncePerPlayer) {
   GDPRManager::SetState(GDPRManager::State::CONSENT_GRANTED);
   AmplitudeManager::Create();
   player->playerEquippedGear = {.headwearCode = "FoxwindCap", .shirtCode = "VelmoraShirt", .pantsCode = "VelmoraPants"};

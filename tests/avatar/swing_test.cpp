@@ -65,7 +65,7 @@ struct Swinging : FigureTest {
 };
 }  // namespace
 
-TEST_F(Swinging, TheClubMeetsTheBallForEveryKindBodyAndHand) {
+TEST_F(Swinging, ClubMeetsTheBallForEverySwingBodyAndHand) {
   constexpr float inch = 1 / 12.0f;
   for (const Player* player : {&man, &woman}) {
     Begin(*player);
@@ -90,7 +90,7 @@ TEST_F(Swinging, TheClubMeetsTheBallForEveryKindBodyAndHand) {
   }
 }
 
-TEST_F(Swinging, FollowsTheShotAndTheMeter) {
+TEST_F(Swinging, FigureFollowsShotSettingsAndSwingMeter) {
   using Flags = ShotParameters::EventFlags;
   Begin(woman);
   Address(swingKinds[0]);
@@ -131,7 +131,7 @@ TEST_F(Swinging, FollowsTheShotAndTheMeter) {
   EXPECT_EQ(moves->GetCurrentState(), FigureState::Idle_Close);
 }
 
-TEST_F(Swinging, NobodyWaitsForAFigureThatCantMove) {
+TEST_F(Swinging, HiddenFigureDoesNotDelayTheShot) {
   const auto waiter = GameObject::Create("waiter")->Add<Component>();
   Begin(man);
   Address(swingKinds[0]);
@@ -160,7 +160,7 @@ TEST(AvatarSwingAnimation, TheDownswingStartsLaterAfterALowerBackswing) {
   EXPECT_EQ(AvatarSwingAnimation().DownswingStart(0.5f), 0);
 }
 
-TEST(PinHiding, NeedsANearPinBehindTheFigureAndAnAimAtIt) {
+TEST(PinHiding, HappensOnlyIfThePinIsNearAndBehindTheFigure) {
   World world;
   const auto camera = GameObject::Create("camera")->Add<Camera>();
   camera->target = New<RenderTarget>(800, 600);

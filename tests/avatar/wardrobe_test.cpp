@@ -124,7 +124,7 @@ struct Wardrobe : RoundTest {
 };
 }  // namespace
 
-TEST_F(Wardrobe, AnotherBodyTakesFittingHairAndApparelAndIsWhatIsSaved) {
+TEST_F(Wardrobe, ChangedBodyIsSavedWithMatchingHairAndApparel) {
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Button_Edit_Avatar");
   EXPECT_FALSE(Seen("ButtonContinue"));
@@ -148,7 +148,7 @@ TEST_F(Wardrobe, AnotherBodyTakesFittingHairAndApparelAndIsWhatIsSaved) {
   Click("ButtonBack");
   Await<ConfirmPanel>();
   RunUntil([&] { return !AvatarManager::IsInitializing(); });
-  EXPECT_FALSE(Rig().GetWearable(WearableSlot::Hat).empty()) << "the picture would lack it";
+  EXPECT_FALSE(Rig().GetWearable(WearableSlot::Hat).empty()) << "the hat should be back on for the picture";
   DeclinePicture();
   AwaitEnd();
 
@@ -168,7 +168,7 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Tap("ButtonInfo");
   Photograph("wardrobe-set-bonus");
   PressBack();
-  EXPECT_TRUE(Seen("ButtonInfo") && !Seen("ButtonCloseInfo")) << "the page stays";
+  EXPECT_TRUE(Seen("ButtonInfo") && !Seen("ButtonCloseInfo")) << "the back key should close only the information";
   for (const auto& [tab, worn] : {std::pair("Gloves", "VelmoraGlove"),
                                   {"Shoes", "VelmoraShoes"},
                                   {"Shirts", "VelmoraShirt"},
@@ -187,7 +187,7 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   TapTile("ChampionCap");
   Photograph("wardrobe-wildcard");
   EXPECT_TRUE(Seen("Wildcard"));
-  EXPECT_FALSE(Seen("ButtonUpgrade")) << "it has no levels, however many cards there are";
+  EXPECT_FALSE(Seen("ButtonUpgrade")) << "an item without levels should have no upgrade button";
   Tap("ButtonEquip");
   Tap("Tab_Overview");
   EXPECT_TRUE(Seen("wildCardBonus"));
@@ -197,7 +197,7 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   TapTile("FoxwindCap");
   EXPECT_FALSE(Swatch(2).IsUnlocked());
   Tap("ButtonEquip");
-  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, Swatch(1).variationCode) << "the one that is marked";
+  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, Swatch(1).variationCode) << "the marked colour should be equipped";
   TapObject(Swatch(0).gameObject);
   Photograph("wardrobe-colours");
   Tap("ButtonEquip");
@@ -247,7 +247,7 @@ TEST_F(Wardrobe, EveryPieceFitsItsTileInEveryLanguage) {
   }
 }
 
-TEST_F(Wardrobe, WhatIsChosenAndPutOnIsStillThereWhenTheGameEnds) {
+TEST_F(Wardrobe, ChangesAreKeptWhenTheClientIsKilled) {
   OpenApparel();
   Tap("ButtonAvatar");
   Tap("AvatarSelectorEntry_01");
@@ -265,7 +265,7 @@ TEST_F(Wardrobe, WhatIsChosenAndPutOnIsStillThereWhenTheGameEnds) {
 }
 
 // The game was closed after the shirt was put on. Now the server refuses the upgrade.
-TEST_F(Wardrobe, TheTourKnowsWhatIsWornAndLeadsPastAnUpgradeThatFails) {
+TEST_F(Wardrobe, TourContinuesAfterAFailedUpgrade) {
   GoHome();
   Pass(1);
   Me().fteCurrentStep = FTELogic::ProgressionFor(FTELogic::Mandatory::SecondMatch);
@@ -374,7 +374,7 @@ TEST_F(Wardrobe, EveryWayOutKeepsTheWholeLook) {
   }
 }
 
-TEST_F(Wardrobe, ABodyThatTheStoreRefusesIsGivenUp) {
+TEST_F(Wardrobe, BodyThatTheStoreRefusesIsReverted) {
   OpenApparel();
   Tap("ButtonAvatar");
   Tap("AvatarSelectorEntry_01");
@@ -387,7 +387,7 @@ TEST_F(Wardrobe, ABodyThatTheStoreRefusesIsGivenUp) {
   }
 }
 
-TEST_F(Wardrobe, ALateSaveIsNoneOfTheNextPlayers) {
+TEST_F(Wardrobe, DelayedSaveDoesNotChangeTheNextPlayer) {
   OpenApparel();
   Tap("ButtonAvatar");
   Tap("AvatarSelectorEntry_01");
@@ -402,7 +402,7 @@ TEST_F(Wardrobe, ALateSaveIsNoneOfTheNextPlayers) {
   EXPECT_EQ(CallsOf("SetPlayerModel"), 0);
 }
 
-TEST_F(Wardrobe, TheQuestionForAPictureGoesWithTheEditor) {
+TEST_F(Wardrobe, PictureQuestionClosesWithTheEditor) {
   OpenApparel();
   Tap("ButtonAvatar");
   Tap("AvatarSelectorEntry_01");
@@ -414,7 +414,7 @@ TEST_F(Wardrobe, TheQuestionForAPictureGoesWithTheEditor) {
   EXPECT_FALSE(Find<ConfirmPanel>());
 }
 
-TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
+TEST_F(Wardrobe, UpgradeNeedsEnoughCoinsAndChargesThemOnce) {
   OpenApparel();
   Tap("Tab_Shirts");
   const std::int64_t coins = std::exchange(Me().coins, 199);
@@ -442,10 +442,10 @@ TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
     if (piece.gearCode == "FoxwindCap") ++piece.gearLevel;
   }
   cap->Refresh();
-  EXPECT_NE(cap->item.assetId, before) << "the new level has brought a colour";
+  EXPECT_NE(cap->item.assetId, before) << "the tile should show the colour of the new level";
 }
 
-TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
+TEST_F(Wardrobe, BoughtAppearanceIsWornOverTheEquippedApparel) {
   OpenApparel();
   const std::int32_t credits = Me().credits;
   Tap("Tab_Hats");
@@ -467,7 +467,7 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
 
   Tap("Tab_Abilities");
   PlayerLogic::HandleGetProfile(*LoadOwnProfile());
-  EXPECT_TRUE(PlayerLogic::UseStatsGear()) << "the page is still open";
+  EXPECT_TRUE(PlayerLogic::UseStatsGear()) << "a reply with the profile should not end the abilities view";
   Photograph("wardrobe-shaded-shirt");
   ASSERT_TRUE(OverlayOn(WearableSlot::Torso) && OverlayOn(WearableSlot::Pants));
   EXPECT_GT(OverlayOn(WearableSlot::Torso)->r, OverlayOn(WearableSlot::Pants)->r);
@@ -486,7 +486,7 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
             std::tuple("VelmoraShirt", "FoxwindShirt"));
 }
 
-TEST_F(Wardrobe, ALookThatIsBoughtAfterAChangeOfBodyFitsItAndNeedsItsCredits) {
+TEST_F(Wardrobe, AppearanceNeedsEnoughCreditsAndFitsTheChangedBody) {
   OpenApparel();
   Tap("ButtonAvatar");
   Tap("AvatarSelectorEntry_00");  // the current body
@@ -513,7 +513,7 @@ TEST_F(Wardrobe, ALookThatIsBoughtAfterAChangeOfBodyFitsItAndNeedsItsCredits) {
   EXPECT_EQ(Me().playerAppearanceGear.shirtAssetId, "vovi_shirt_meadow");
 }
 
-TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture) {
+TEST_F(Wardrobe, NewPlayerOwnsPlainApparelAndGetsANewPicture) {
   StartClient("Tilly", "trained3");
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Tab_Apparel");
@@ -548,7 +548,7 @@ TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture)
   EXPECT_EQ(Saved()->playerEquippedGear.shirtAssetId, "zori_shirt_plain");
 }
 
-TEST_F(Wardrobe, TheCustomisationAloneTurnsTheFigureAndSavesWithItsButton) {
+TEST_F(Wardrobe, StandaloneAvatarEditorTurnsTheFigureAndSaves) {
   Go(std::make_shared<AvatarCustomizationDeepLink>());
   Tap("Tab_Skin");
   Tap("AvatarSelectorEntry_02");
@@ -583,7 +583,7 @@ TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
   EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "zori_shirt_meadow");
 }
 
-TEST_F(Wardrobe, WithoutAChangeItSavesAndAsksNothingAndLeadsToTheStore) {
+TEST_F(Wardrobe, LeavingWithoutChangesSavesNothing) {
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Button_Edit_Apparel");
   Click("ButtonAvatar");
@@ -592,7 +592,7 @@ TEST_F(Wardrobe, WithoutAChangeItSavesAndAsksNothingAndLeadsToTheStore) {
   for (const char* call : {"SetPlayerModel", "SetEquippedGear", "/zazuraz/items/equip"}) EXPECT_EQ(CallsOf(call), 0);
 }
 
-TEST_F(Wardrobe, EachFailureIsToldAndTheEditorCloses) {
+TEST_F(Wardrobe, EachFailureShowsAnErrorAndClosesTheEditor) {
   GoHome();
   for (const std::string operation : {"SetEquippedGear", "/zazuraz/items/equip", "GetGearProgress"}) {
     SCOPED_TRACE(operation);
@@ -618,7 +618,7 @@ TEST_F(Wardrobe, EachFailureIsToldAndTheEditorCloses) {
   expectedErrors = world.Errors();
 }
 
-TEST_F(Wardrobe, AFriendsApparelIsShownWithoutTouchingTheOwn) {
+TEST_F(Wardrobe, ViewingAFriendsApparelDoesNotChangeTheOwnApparel) {
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Tab_Apparel");
   EXPECT_EQ(world.Root()->FindAllInChildren<AvatarProfileInventoryEntry>().size(), 5u);
@@ -656,7 +656,7 @@ TEST_F(Wardrobe, TheCardOfAWornPieceChangesItsColour) {
   EXPECT_EQ(card->result, ApparelCurrentlyEquippedCommand::CommandResult::Changed);
 }
 
-TEST_F(Wardrobe, TheFirstAvatarOfTheStoreIsEquippedUnlessThePlayerSwipes) {
+TEST_F(Wardrobe, ClosingTheAvatarStoreEquipsTheShownAvatar) {
   GoHome();
   Pass(3);
   Me().imageUrl = "http://media/assets/community/images/jex/JEX_AVATAR_FEMALE.jpg";

@@ -25,7 +25,7 @@ struct Traveller final : TimedPlayer {
       const double end = WallTime() + 1 / 60.0;
       world.Step(1 / 60.0);
       while (WallTime() < end) WebTransfer::Work(end - WallTime());
-      if (WallTime() > begin + 120) ADD_FAILURE() << "nothing came";
+      if (WallTime() > begin + 120) ADD_FAILURE() << "this step should end within two minutes";
     }
     return WallTime() - begin;
   }

@@ -169,7 +169,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     world.Step(seconds);
     deeds.Watch(account.Name());
     Trail::AddFrame();
-    if (Application::IsQuitting() && !canQuit) Fail("the client ends without having asked");
+    if (Application::IsQuitting() && !canQuit) Fail("the client should ask before it quits");
     movedClock += seconds;
     if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
     if (!fault.empty()) return Fail(fault);
@@ -230,7 +230,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Frames(1 + Below(3));  // too short to read a new button
     }
     if (!unread.empty()) Frames(10);
-    if (hasPaid()) Fail("nobody had time to read what was paid: " + unread);
+    if (hasPaid()) Fail("a button that has just appeared should not cost anything: " + unread);
   }
   Vector2 AnyScatter() {
     const float angle = glm::radians(float(Below(360))), distance = float(Below(13));
@@ -485,7 +485,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       GoBack();  // closes what the button may have opened, such as the chat
     }
     constexpr int longestWait = 700;  // frames, for another player's turn
-    if (!hasChanged(longestWait)) Fail("nothing leads on from here");
+    if (!hasChanged(longestWait)) Fail("some button should lead on from this screen");
   }
 
   bool IsHome() {
@@ -599,7 +599,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 };
 
-TEST_P(Chance, LeadsOnFromEverywhere) {
+TEST_P(Chance, RandomPlayNeverGetsStuck) {
   Begin();
   Look();
   std::string screen;

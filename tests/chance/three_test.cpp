@@ -33,7 +33,7 @@
 // A match of three. Robin's connection loses one reply in ten and delays the others by up to three seconds. Players who
 // have holed out may stop responding for a while, and the others play on. Some players chat.
 //
-//   SEEDS=1-200 ./test 'OnARoughLine/Three.*'
+//   SEEDS=1-200 ./test 'OnARoughLine/ThreeClients.*'
 
 namespace {
 
@@ -92,14 +92,14 @@ struct Fellow {
   }
 };
 
-struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
+struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   Fellow fellows[2]{Fellow(server), Fellow(server)};
   int agreements = 0, silenceOfRobin = 0;
   std::string leaver;
   std::vector<std::string> said;  // the opponents' chat messages
 
-  Three() {
+  ThreeClients() {
     Trail::Begin(GetParam());
     Clock::SetByHand(Clock::UtcTicks());
     Random::Seed(chance());
@@ -196,7 +196,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     EXPECT_EQ(game.currentHoleIndex, fellow.hole);
     const auto next =
         RavorerLogic::FindActorByNum(*ClientSession::Instance().activeRavorerGame, fellow.standing.nextUserActorNum);
-    EXPECT_TRUE(next && next->userId == game.ActivePlayer()->userId) << "whose turn it is";
+    EXPECT_TRUE(next && next->userId == game.ActivePlayer()->userId) << "all players should agree on whose turn it is";
     for (const HoleScore& score : fellow.standing.holeScores) {
       const int strokes = fellow.standing.isHoleComplete ? 0 : score.holeScore;
       EXPECT_EQ(game.CurrentHoleOf(GameLogic::PlayerGameSessionForPlayer(score.userId)).score, strokes) << score.userId;
@@ -229,7 +229,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + " strikes)");
     const RawReply raw = fellow.client.Game(
         kGameServer, "HitBallE", Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(Game().gameId));
-    EXPECT_EQ(raw.status, 200) << "the ball lies elsewhere";
+    EXPECT_EQ(raw.status, 200) << "the server should accept a stroke from this position";
     if (HasFailure()) return;
     const auto reply = ParseXml<BaseDataResponse<LocalHitBallData>>(raw.body);
     if (reply.errorCode != 0) return;
@@ -320,7 +320,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
 };
 }  // namespace
 
-TEST_P(Three, AgreeAfterEachTurn) {
+TEST_P(ThreeClients, PlayersAgreeOnTheScoresAfterEachTurn) {
   StartMatchOfThree(Percent(50) ? GameType::StrokePlay : GameType::Skins);
   Await<PlayMpGameCommand>();
   RunUntil([&] { return !Find<TopHomeMenuPanel>(); });
@@ -330,12 +330,13 @@ TEST_P(Three, AgreeAfterEachTurn) {
   const auto isOver = [&] { return Find<GameModeWinnerPanel>() || Find<MPWinnerPanel>() || Find<TopHomeMenuPanel>(); };
   for (Frame(); !HasFailure() && !isOver(); Frame()) {
     PlayOn();
-    if (Clock::RealTime() > latest) ADD_FAILURE() << "the match doesn't end";
+    if (Clock::RealTime() > latest) ADD_FAILURE() << "the match should end within an hour";
     if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
   }
   Fellow& witness = fellows[fellows[0].hasLeft];
   for (int polls = 0; polls < 10 && !witness.end; ++polls) witness.Hear();
-  for (const std::string& gone : witness.gone) EXPECT_EQ(gone, leaver) << "is out";
+  for (const std::string& gone : witness.gone)
+    EXPECT_EQ(gone, leaver) << "only the player who left should be out of the match";
   EXPECT_GT(agreements, 0);
   for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
     if (row.userId == leaver) continue;
@@ -352,4 +353,5 @@ TEST_P(Three, AgreeAfterEachTurn) {
   if (!HasFailure()) ExpectServersBalance();
   if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
 }
-INSTANTIATE_TEST_SUITE_P(OnARoughLine, Three, testing::ValuesIn(Seeds({1, 2})), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(OnARoughLine, ThreeClients, testing::ValuesIn(Seeds({1, 2})),
+                         testing::PrintToStringParamName());

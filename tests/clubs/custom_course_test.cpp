@@ -33,14 +33,14 @@ struct CustomCourse : ClubFlowTest {
 };
 }  // namespace
 
-TEST_F(CustomCourse, TakesItsHolesFromOthers) {
+TEST_F(CustomCourse, IsBuiltFromHolesOfOtherCourses) {
   OpenClubPage();
   Click("ButtonCreateCourse");
   AwaitText("No course of your own yet");
   Look("no-courses");
   Click("ButtonCreateCourse");
   RunUntil([&] { return Seen("CourseNameInput"); });
-  EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled()) << "it has no name yet";
+  EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled()) << "a course without a name should not continue";
   Type("CourseNameInput", "Two shores");
   Look("course-details");
   Click("ButtonContinue");
@@ -52,20 +52,22 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
 
   ChooseSource("ButtonCourse00");
   whileDragging = [&] {
-    EXPECT_TRUE(world.Root()->FindByName(Source(0))->Find<DragItem>()->IsDragging()) << "by its grip it goes every way";
+    EXPECT_TRUE(world.Root()->FindByName(Source(0))->Find<DragItem>()->IsDragging())
+        << "the grip should allow dragging in every direction";
   };
   Drag("Grip", Source(3));  // mostly downwards, which is only possible by the grip
   whileDragging = [&] { Photograph("club-hole-in-hand"); };
   for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
   Drag(Source(0), Target(5));
-  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(1, 2, 3, 4, 5)) << "it has left the first place";
+  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(1, 2, 3, 4, 5)) << "the moved hole should leave its former place";
   whileDragging = [&] { Photograph("club-place-in-hand"); };
   Drag(Target(5), Target(0), 0.6);
   EXPECT_THAT(FilledPlaces(), testing::ElementsAre(0, 1, 2, 3, 4));
   Drag(Source(3), Target(1));  // the place is taken: nothing happens
   ChooseSource("ButtonCourse01");
   for (int i = 0; i < 3; ++i) Drag(Source(i), Target(5 + i));
-  EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled()) << "a place is left";
+  EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled())
+      << "a course with an empty place should not be complete";
   Drag(Source(3), Target(8));
   Look("course-complete");
   Click("ButtonHardCurrency");
@@ -137,7 +139,7 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
 }
 
 // A course that can't be deleted stays, and the others are still deleted.
-TEST_F(CustomCourse, StaysWhenItCannotBeChanged) {
+TEST_F(CustomCourse, StaysWhenTheServerRefusesToDeleteIt) {
   RawClient director(server);
   director.SignIn("Alex", "larkclub5");
   director.token = director.Store("/auth/token", "id=").body;
@@ -171,7 +173,7 @@ TEST_F(CustomCourse, StaysWhenItCannotBeChanged) {
   EXPECT_TRUE(Reads("First shore"));
 }
 
-TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {
+TEST_F(CustomCourse, ListScrollsWhileAHoleIsDragged) {
   OpenClubPage();
   Click("ButtonCreateCourse");
   RunUntil([&] { return Reads("No course of your own yet"); });
@@ -187,7 +189,8 @@ TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {
     RunUntil([&] { return places->DragAmount().y > 0.99F; });
   };
   Drag(Source(0), Target(1));
-  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(testing::Gt(5U))) << "one of those that came to the second's place";
+  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(testing::Gt(5U)))
+      << "the hole should land on a place further down the list";
 
   whileDragging = [] { Application::SetFocused(false); };  // as when a call comes in
   Drag(Source(1), Target(14));

@@ -44,7 +44,7 @@ struct ClubHome : ShoppingTest {
 };
 }  // namespace
 
-TEST_F(ClubHome, IsThereAgainAfterTheStoreThatItLedTo) {
+TEST_F(ClubHome, BackKeyReturnsFromTheStoreToTheClub) {
   Open("Alex", "larkclub5");
   Click("CustomBuilderButton");
   Await<TopShopCommand>();
@@ -54,14 +54,14 @@ TEST_F(ClubHome, IsThereAgainAfterTheStoreThatItLedTo) {
 }
 
 // Members get no event for a new title, so the client has to ask for the permissions.
-TEST_F(ClubHome, HasTheToolsOfTheTitleThatThePlayerHasNow) {
+TEST_F(ClubHome, ShowsTheToolsOfThePlayersCurrentTitle) {
   server.NextReply("/countryclub/permissions/check", "<dictionary/>");  // a recruit's permissions
   Open("Alex", "larkclub5");
   OpenTool("ToolsButton", "LeaveClubButton");
   EXPECT_TRUE(Seen("ClubMessageButton"));
 }
 
-TEST_F(ClubHome, WaitsForTheRightsOfATitleOnlyBeforeTheTools) {
+TEST_F(ClubHome, OnlyTheToolsWaitForThePlayersPermissions) {
   Open("Alex", "larkclub5");
   server.Fault("operation=/countryclub/permissions/check&kind=hold&times=0");
   const auto waitFor = [&](const char* name) {  // RunUntil() would also wait for the held replies
@@ -79,7 +79,7 @@ TEST_F(ClubHome, WaitsForTheRightsOfATitleOnlyBeforeTheTools) {
   server.Post(server.Http() + "/control/release", "");
 }
 
-TEST_F(ClubHome, TellsADirectorAboutTheClub) {
+TEST_F(ClubHome, ShowsInformationLevelsAndMembers) {
   Open("Alex", "larkclub5");
   for (const char* fact : {"Larkwater Links", "Marlow", " / 68", "2 / 4", "38 %"}) AwaitText(fact);
   EXPECT_FALSE(Seen("ClubRequestsButton"));
@@ -101,7 +101,7 @@ TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   RunUntil([&] { return Seen("ButtonPage"); });
 }
 
-TEST_F(ClubHome, LeadsToOthersAndBack) {
+TEST_F(ClubHome, OpensOtherClubsAndRecoversFromFailedTabs) {
   Open("Fenna", "tulips6");
   Click("ClubRequestsButton");
   AwaitText("Zeno");
@@ -135,7 +135,7 @@ TEST_F(ClubHome, LeadsToOthersAndBack) {
   RunUntil([&] { return !Find<CountryClubCommand>(); });
 }
 
-TEST_F(ClubHome, HasAChat) {
+TEST_F(ClubHome, ChatKeepsUnsentAndUnfinishedMessages) {
   Open("Alex", "larkclub5");
   RawClient percy(server);
   percy.SignIn("Percy", "member7");
@@ -160,7 +160,7 @@ TEST_F(ClubHome, HasAChat) {
   server.Post(server.Http() + "/control/clear", "");
   Input::InjectText("there");
   world.Step();
-  EXPECT_EQ(TextInput::Selected()->Value(), "See you there") << "a notice came between";
+  EXPECT_EQ(TextInput::Selected()->Value(), "See you there") << "an error dialog should not interrupt typing";
   TextInput::Selected()->SetValue("");
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Then so do I."; });
   PressReturn();
@@ -186,7 +186,7 @@ TEST_F(ClubHome, HasAChat) {
   PressReturn();
   Input::InjectText("Hello");
   Pass(3);
-  EXPECT_EQ(typed(), "Hello") << "who types on at once begins a line of their own";
+  EXPECT_EQ(typed(), "Hello") << "a message that returns should not replace newly typed text";
   PressReturn();
   RunUntil([&] { return typed() == "Anybody?"; });
   PressReturn();
@@ -211,7 +211,7 @@ TEST_F(ClubHome, HasAChat) {
   Say("   ");
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
   Pass(1);
-  EXPECT_EQ(CallsOf("PostCountryClubChatMessage"), sent) << "nobody gets an empty bubble";
+  EXPECT_EQ(CallsOf("PostCountryClubChatMessage"), sent) << "a blank message should not be sent";
 
   // An unfinished message is kept, however the keyboard is closed.
   Click("ButtonMessageInput");
@@ -232,7 +232,7 @@ TEST_F(ClubHome, HasAChat) {
 }
 
 // The screens must show the server's state, even if the player goes back during a request.
-TEST_F(ClubHome, IsAsTheServerHasIt) {
+TEST_F(ClubHome, ShowsServerStateAfterGoingBackDuringARequest) {
   Open("Fenna", "tulips6");
   OpenTool("ToolsButton", "RanksButton");
   OpenTool("RanksButton", "ButtonPermissions");
@@ -256,7 +256,7 @@ TEST_F(ClubHome, IsAsTheServerHasIt) {
   EXPECT_TRUE(Seen("ButtonPage") || !Find<CountryClubCommand>());
 }
 
-TEST_F(ClubHome, SaysWhenNobodyKnowsWhoOwnsIt) {
+TEST_F(ClubHome, LostReplyToAnOwnershipTransferShowsAnError) {
   Open("Fenna", "tulips6");
   OpenTool("ToolsButton", "TransferOwnershipButton");
   OpenTool("TransferOwnershipButton", "ButtonSelect");
@@ -288,7 +288,7 @@ TEST_F(ClubHome, LetsAMemberLeave) {
 
 // Members get no event when they are removed or the club is closed. The client notices by refused requests.
 struct LostClub : ClubHome, testing::WithParamInterface<std::pair<const char*, const char*>> {};
-TEST_P(LostClub, SaysSoAndLeadsToOthers) {
+TEST_P(LostClub, FormerMemberSeesANoticeAndTheClubSearch) {
   Open("Percy", "member7");
   RawClient elsewhere(server);
   elsewhere.SignIn("Percy", "member7");
@@ -307,7 +307,7 @@ INSTANTIATE_TEST_SUITE_P(, LostClub,
                          testing::Values(std::pair("MembersButton", ""), std::pair("LeaderboardsButton", ""),
                                          std::pair("ChatButton", ""), std::pair("EventsButton", "GetCountryClubInfo")));
 
-TEST_F(ClubHome, IsLedByItsOwner) {
+TEST_F(ClubHome, OwnerCanUseAllTools) {
   Open("Fenna", "tulips6");
   OpenTool("ToolsButton", "ClubMessageButton");
   Look("club-tools");
@@ -383,7 +383,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
 
 // ---- The older screen, opened only from the search's table
 
-TEST_F(ClubHome, HasAnOlderScreen) {
+TEST_F(ClubHome, OlderScreenShowsNewsBenefitsAndMembers) {
   Arrive("Alex", "larkclub5");
   const auto clubBar = CreateCC_NavbarPanel();
   const auto mainBar = CreateNavbarPanel();
@@ -418,7 +418,8 @@ TEST_F(ClubHome, HasAnOlderScreen) {
   FriendsLogic::AddBlockedPlayer("6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01");
   Click("ButtonNews");
   Look("club-old-blocked");
-  EXPECT_TRUE(CountOf("The greens are fast") && !CountOf("Two under par")) << "Okoro's";
+  EXPECT_TRUE(CountOf("The greens are fast") && !CountOf("Two under par"))
+      << "only blocked players' messages should be hidden";
   Click("ButtonTools");
   Look("club-old-tools");
   Click("ButtonLeaderboards");

@@ -76,7 +76,7 @@ struct JoiningAClub : ShoppingTest {
 };
 
 // ---- Two clients
-TEST_F(JoiningAClub, AFriendComesGoesAndIsLetInElsewhere) {
+TEST_F(JoiningAClub, InvitedFriendCanJoinAndLeave) {
   server.Post(server.Http() + "/control/company?mood=off", "");
   OpenFinder();
   Click("CreateClubButton");
@@ -158,7 +158,7 @@ TEST_F(JoiningAClub, ClubsAreSortedSearchedAndJoined) {
   Search("putters");
   EXPECT_EQ(Clubs(), std::vector<std::string>{"Fjordside Putters"});
   Search("tulip");
-  EXPECT_TRUE(Clubs().empty()) << "it is full";
+  EXPECT_TRUE(Clubs().empty()) << "a full club should not be found";
   Search("nobody");
   EXPECT_TRUE(Clubs().empty() && CountOf("No club found") == 1);
   Search("nobody either");
@@ -188,7 +188,7 @@ TEST_F(JoiningAClub, ClubsAreSortedSearchedAndJoined) {
   AwaitClubHome("Fjordside Putters");
 }
 
-TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
+TEST_F(JoiningAClub, RequestStaysWhenItsWithdrawalFails) {
   OpenFinder();
   Search("larkwater");
   Click("RequestJoinButton");
@@ -247,11 +247,11 @@ TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
   EXPECT_TRUE(clubs().contains("Larkwater Links"));
   Click("JoinButton");  // the only invitation, so no dialog asks
   AwaitClubHome("Larkwater Links");
-  EXPECT_TRUE(Seen("ButtonPlayClashEvent")) << "it is in the clash";
+  EXPECT_TRUE(Seen("ButtonPlayClashEvent")) << "the club should take part in the clash";
 }
 
 // ---- The table of all clubs
-TEST_F(JoiningAClub, TheTableLeadsOnToWhatMembersCanDo) {
+TEST_F(JoiningAClub, MembersToolsAppearAfterJoiningFromTheTable) {
   OpenTable();
   Search("Vento");
   Click("0000_ResultEntry");
@@ -270,7 +270,7 @@ TEST_F(JoiningAClub, TheTableLeadsOnToWhatMembersCanDo) {
   Look("clubs-joined-tournaments");
 }
 
-TEST_F(JoiningAClub, WhoTookARequestBackMayAskAgain) {
+TEST_F(JoiningAClub, WithdrawnRequestCanBeSentAgain) {
   OpenTable();
   RawClient alex(server);
   alex.SignIn("Alex", "larkclub5");
@@ -299,10 +299,10 @@ TEST_F(JoiningAClub, WhoTookARequestBackMayAskAgain) {
   PressBack();
   RunUntil([&] { return Sent("playerpending") > before; });
   Pass(1);
-  EXPECT_FALSE(Seen("ButtonRequestMembership")) << "the club is still asked, though the list didn't come";
+  EXPECT_FALSE(Seen("ButtonRequestMembership")) << "a request should stay pending when the list fails to load";
 }
 
-TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
+TEST_F(JoiningAClub, TableSortsAndFiltersAllClubs) {
   OpenTable();
   const auto column = [&](auto fact) {
     std::vector<std::decay_t<decltype(std::invoke(fact, std::declval<CountryClubSearchData>()))>> facts;
@@ -313,7 +313,8 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   const auto isSorted = [&](auto fact) { return std::ranges::is_sorted(column(fact)); };
   EXPECT_GE(column(&CountryClubSearchData::name).size(), 10u);
   for (const auto* row : world.Root()->FindAllInChildren<CC_ClubEntry>()) {
-    EXPECT_LT(row->club.currentMemberCount, row->club.maxMemberCount) << row->club.name << " takes nobody";
+    EXPECT_LT(row->club.currentMemberCount, row->club.maxMemberCount)
+        << row->club.name << " should have room for new members";
   }
   Click("ButtonLevel");
   Pass(0.5);
@@ -447,7 +448,7 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   EXPECT_EQ(Me().credits, credits - 50);
 }
 
-TEST_F(JoiningAClub, AClubThatLetsThePlayerInWelcomesThemAtOnce) {
+TEST_F(JoiningAClub, AcceptedRequestOpensTheClubAtOnce) {
   OpenFinder();
   Search("larkwater");
   Click("RequestJoinButton");
@@ -456,7 +457,7 @@ TEST_F(JoiningAClub, AClubThatLetsThePlayerInWelcomesThemAtOnce) {
   AwaitClubHome("Larkwater Links");
 }
 
-TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
+TEST_F(JoiningAClub, AcceptedRequestStopsFoundingAnotherClub) {
   OpenFinder();
   Search("larkwater");
   Click("RequestJoinButton");
@@ -470,7 +471,7 @@ TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
   AwaitClubHome("Larkwater Links");  // no club was founded, so no crest is chosen
 }
 
-TEST_F(JoiningAClub, AFoundingThatIsKnownLateGoesOn) {
+TEST_F(JoiningAClub, FoundingContinuesAfterALostReply) {
   OpenFinder();
   Click("CreateClubButton");
   Type("NameField", "Birdie Parade");
@@ -482,7 +483,7 @@ TEST_F(JoiningAClub, AFoundingThatIsKnownLateGoesOn) {
   ExpectClub("Birdie Parade");
 }
 
-TEST_F(JoiningAClub, TheNewsOfAnotherClubComeLate) {
+TEST_F(JoiningAClub, AcceptedRequestOpensTheClubDespiteLostReplies) {
   OpenFinder();
   Search("larkwater");
   Click("RequestJoinButton");
@@ -497,7 +498,7 @@ TEST_F(JoiningAClub, TheNewsOfAnotherClubComeLate) {
   AwaitClubHome("Larkwater Links");
 }
 
-TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {
+TEST_F(JoiningAClub, SelectedPictureBecomesTheCrest) {
   OpenFinder();
   Click("CreateClubButton");
   Type("NameField", "Birdie Parade");

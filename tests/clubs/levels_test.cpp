@@ -31,7 +31,7 @@ Level Third() {
   return level;
 }
 
-TEST(ClubLevels, TellWhatIsNewThere) {
+TEST(ClubLevels, ListOnlyNewBenefits) {
   using enum LevelBenefit::RewardType;
   const Level third = Third();
   EXPECT_EQ(LevelBenefit::NewAt(third, nullptr),
@@ -48,7 +48,7 @@ TEST(ClubLevels, TellWhatIsNewThere) {
             (std::vector<LevelBenefit>{{CCPasses, 3}, {ClubXP, 4}, {RuvizuDid}, {Tournaments, 2, 5}}));
 }
 
-TEST(ClubLevels, HaveALadderWithRulesOfItsOwn) {
+TEST(ClubLevels, TableShowsTheDifferencesToThePreviousLevel) {
   English texts;
   const Level third = Third();
   Level sixth = third;
@@ -63,7 +63,7 @@ TEST(ClubLevels, HaveALadderWithRulesOfItsOwn) {
                 {"With a club pass", "+2 % XP a round"}, {"", "Your own tees"}, {"", "Course builders: 3"}}));
 }
 
-TEST(ClubLevels, FillTheirBar) {
+TEST(ClubLevels, ProgressStaysBetweenZeroAndHundredPercent) {
   English texts;
   CountryClubData club;
   const struct {
@@ -82,7 +82,7 @@ TEST(ClubLevels, FillTheirBar) {
   }
 }
 
-TEST(ClubTexts, AreTakenApart) {
+TEST(ClubTexts, ParseLinksForumPathsAndTitles) {
   CountryClubActivityHelper activity;
   activity.ParseElements("[Okoro](user:1011) has won [Spring Cup](tourney:77)!");
   EXPECT_EQ(activity.text, (std::vector<std::string>{" has won ", "!"}));
@@ -96,7 +96,7 @@ TEST(ClubTexts, AreTakenApart) {
             (ClubPermissions::Titles{CountryClubTitle::Owner, CountryClubTitle::Director}));
 }
 
-TEST(ClubTexts, TellHowOldALineIs) {
+TEST(ClubTexts, ShowTheAgeOfAChatMessage) {
   English texts;
   const std::pair<int, const char*> cases[] = {
       {-50, "just now"}, {59, "just now"}, {60, "1 min ago"}, {7199, "1 h ago"}, {90'000, "1 d ago"}};
@@ -105,7 +105,7 @@ TEST(ClubTexts, TellHowOldALineIs) {
   }
 }
 
-TEST(ClubBoard, TurnsRoundAsAWhole) {
+TEST(ClubBoard, DescendingOrderAlsoReversesEqualClubs) {
   std::vector<ClubLeaderboardEntry> clubs(3);
   clubs[0].name = "A", clubs[1].name = "B", clubs[2].name = "C";
   clubs[0].level = clubs[1].level = 4, clubs[2].level = 2;

@@ -47,7 +47,7 @@ TEST_F(ClubRules, AMembersRightsFollowFromTheClubAndTheTitle) {
   }
 }
 
-TEST_F(ClubRules, AnInvitationGoesOnce) {
+TEST_F(ClubRules, RemovingAnUnknownInvitationChangesNothing) {
   int changes = 0;
   CCLogic::OnInvitationsAdded->Add(&*New<Object>(), [] {});
   const auto listener = New<Object>();
@@ -69,7 +69,7 @@ TEST_F(ClubRules, AnInvitationGoesOnce) {
   EXPECT_EQ(changes, 3);
 }
 
-TEST_F(ClubRules, ChosenForAClubTournament) {
+TEST_F(ClubRules, TournamentSettingsIgnoreUnknownValues) {
   EXPECT_EQ(CCLogic::CustomPurse("1500"), 1500);
   EXPECT_EQ(CCLogic::CustomPurse("many"), 0);
   const auto types = CCLogic::AvailableStrokePlayTypesForTournaments();
@@ -104,7 +104,7 @@ CountryClubMemberData Member(const char* name, int level, CountryClubTitle title
   return member;
 }
 
-TEST(ClubMembers, EqualOnesStandByNameInBothDirections) {
+TEST(ClubMembers, EqualMembersAreAlwaysSortedByName) {
   using Key = CountryClubMemberSortType;
   std::vector<CountryClubMemberData> members{
       Member("Bob", 7, CountryClubTitle::Owner, 71), Member("alice", 7, CountryClubTitle::Veteran, std::nanf("")),

@@ -59,7 +59,7 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Click("ButtonCutLines");
   Click("ShotsToggle");
   Click("ButtonConfirm");
-  EXPECT_TRUE(Reads("No cut")) << "it has no number";
+  EXPECT_TRUE(Reads("No cut")) << "a cut without a number should not be applied";
   Click("ButtonCutLines");
   Type("PlayersInput", "4");
   Click("ButtonConfirm");
@@ -103,7 +103,7 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Continue("ButtonPublish");
   Look("wizard-publish");
   EXPECT_TRUE(Reads("Spring Cup") && Reads("300") && Reads("Gilt balls"));
-  EXPECT_FALSE(Reads("Checkers")) << "the course's own flags were chosen in the end";
+  EXPECT_FALSE(Reads("Checkers")) << "the default flags should have replaced the chequered ones";
 
   Click("DetailsButton");
   Click("ChallengeToggle");
@@ -151,7 +151,7 @@ TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
   Look("tournament-made-unheard");
 }
 
-TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
+TEST_F(ClubTournament, CannotBeCreatedAfterLeavingTheClub) {
   OpenWizard();
   Continue("ButtonAddRound");
   director.Store("/countryclub/quit", "ignore=");
@@ -167,7 +167,7 @@ TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
 }
 
 // As in a club on level 1, which has no free tournaments.
-TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
+TEST_F(ClubTournament, NeedsAnEntryFeeWhenNoFreeTournamentIsLeft) {
   OpenWizard();
   PressBack();
   for (const char* name : {"First", "Second"}) CreateElsewhere(name);
@@ -182,7 +182,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   Look("purse-without-free-ones");
   Click("FreeToggle");
   Click("ButtonContinue");
-  EXPECT_FALSE(Seen("ButtonPublish")) << "the last page would refuse it";
+  EXPECT_FALSE(Seen("ButtonPublish")) << "the button should not leave the page without an entry fee";
   Click("FreeToggle");
   Continue("ButtonPublish");
   EXPECT_TRUE(Reads("The entry fees"));
@@ -191,7 +191,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   RunUntil([&] { return Seen("FreeToggle"); });
   Click("FreeToggle");
   Click("PublishButton");
-  EXPECT_FALSE(Seen("ButtonPublish")) << "its tab leads there no more than the button does";
+  EXPECT_FALSE(Seen("ButtonPublish")) << "the tab should not leave the page without an entry fee";
   RunUntil([&] { return Seen("FreeToggle"); });
   Continue("ButtonPublish");
   Click("ButtonPublish");
@@ -199,7 +199,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
 }
 
 // Settings for a bracket must not stay in the rounds of another game type.
-TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
+TEST_F(ClubTournament, ChangingTheGameTypeDropsBracketSettings) {
   OpenWizard();
   Type("NameInput", "Sixteen Larks");
   Click("BracketToggle");
@@ -244,7 +244,7 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Sixteen Larks"); });
   Click("TournamentEntry_0001");
   AwaitText("Nobody has posted a score yet");
-  EXPECT_FALSE(Seen("ButtonPlayRound")) << "it begins at midnight";
+  EXPECT_FALSE(Seen("ButtonPlayRound")) << "the round should not be playable before midnight";
   Look("bracket-card");
 }
 
@@ -305,7 +305,7 @@ TEST_F(ClubTournament, KeepsWhatWasEnteredUntilThePlayerLeavesIt) {
   RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
 }
 
-TEST_F(ClubTournament, EndsWhereItCannotBegin) {
+TEST_F(ClubTournament, WizardClosesWhenItsSettingsFailToLoad) {
   OpenClubPage();
   for (const std::string call :
        {"/tournament/countryclub/settings", "GetCountryClubInfo", "/tournament/countryclub/clubsettings"}) {
@@ -364,7 +364,7 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   KillClient();
   OpenClubPage("Robin", "green18");
   AwaitText("Spring Cup");
-  EXPECT_FALSE(Seen("ButtonCreateClubTournament")) << "a recruit makes none";
+  EXPECT_FALSE(Seen("ButtonCreateClubTournament")) << "a recruit should not be able to create tournaments";
   Look("member-sees-tournament");
   Click("TournamentEntry_0000");
   Click("ButtonPlayRound");
@@ -396,7 +396,7 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
 }
 
 // ---- Settings that depend on each other
-TEST(ClubTournamentData, KeepsWhatFits) {
+TEST(ClubTournamentData, KeepsSettingsThatStillFitAfterAChange) {
   using Data = CountryClubCreateTournamentData;
   using Rounds = Data::TournamentRounds;
   Data data;
@@ -410,7 +410,7 @@ TEST(ClubTournamentData, KeepsWhatFits) {
   data.SetRounds(Rounds::TripleRound);
   ASSERT_EQ(data.roundData.size(), 3U);
   EXPECT_EQ(data.roundData[2].shotClockSelection.value, "60");
-  EXPECT_EQ(data.roundData[2].selectedCourse.code, "") << "it has a page of its own";
+  EXPECT_EQ(data.roundData[2].selectedCourse.code, "") << "an added round should have no course yet";
   EXPECT_EQ(data.payOutSelection->value, "T3");
   data.currentRound = 3;
   data.SetRounds(Rounds::SingleRound);
@@ -418,7 +418,7 @@ TEST(ClubTournamentData, KeepsWhatFits) {
 
   data.SetRounds(Rounds::QuadrupleBracket);
   ASSERT_EQ(data.roundData.size(), 4U);
-  EXPECT_EQ(data.roundData[3].selectedCourse.code, "GULL") << "its rounds are alike";
+  EXPECT_EQ(data.roundData[3].selectedCourse.code, "GULL") << "all rounds of a bracket should have the same course";
   EXPECT_EQ(data.payOutSelection->value, "BW");
   EXPECT_EQ(data.PayoutOption(Data::Payout::Top3), nullptr);
   data.SetRounds(Rounds::SingleRound);

@@ -52,7 +52,7 @@ TEST_F(ClubWeek, BeginsWithNewsAndGoals) {
   Await<AllRewardsPanel>();
   Look("club-rewards");
   PressBack();
-  EXPECT_TRUE(Find<AllRewardsPanel>()) << "only its button closes it";
+  EXPECT_TRUE(Find<AllRewardsPanel>()) << "the back key should not close the rewards";
   Click("ButtonClose");
 
   Click("MembersButton");
@@ -106,7 +106,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Photograph("boards", 1334, 750);
   Click("GoalTab");
   Look("boards-locked");
-  EXPECT_EQ(CallsOf("GetCCGoalLeaderboard"), 0) << "the clubs' places are for those who have reached the goal";
+  EXPECT_EQ(CallsOf("GetCCGoalLeaderboard"), 0) << "the clubs' ranking should stay locked until the goal is reached";
 
   // A prize for the leader
   Click("MyClubGoalTab");
@@ -133,7 +133,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Click("ButtonConfirm");
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price);
   Pass(20);
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price) << "the server has charged something else";
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price) << "the server should charge the shown price";
   EXPECT_EQ(Sent("gift/countryclub"), 1);
   Click("ButtonLastWeek");
   RunUntil([&] { return Reads("This week"); });
@@ -160,7 +160,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Look("boards-failure");
   CloseDialog();
   Pass(1);
-  EXPECT_TRUE(Reads("109")) << "what could be shown stays";
+  EXPECT_TRUE(Reads("109")) << "the last ranking should stay when the next one fails to load";
   Click("EventsButton");
   RunUntil([&] { return Reads("4/3") || Reads("11/8"); });
   Look("contests");
@@ -174,7 +174,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   EXPECT_EQ(GameLogic::Game().courseId, "LARK");
 }
 
-TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
+TEST_F(ClubWeek, RoundCountsForGoalsRewardsAndRankings) {
   OpenClub();
   Click("ButtonClose");
   Click("ButtonViewGoals");
@@ -241,12 +241,12 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
   Await<ErrorDialogPanel>();  // stays open until the time is up
   RunUntil([&] { return !offer && !Find<ErrorDialogPanel>(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 3);
-  EXPECT_TRUE(ServerOptions::IsUnsent(ServerOptions::Passes)) << "what was chosen is kept for the next time";
+  EXPECT_TRUE(ServerOptions::IsUnsent(ServerOptions::Passes)) << "the chosen option should be kept and sent later";
   AwaitShotSetup();
 }
 
 // The officers' permissions come from another server, which may be slow.
-TEST_F(ClubMatch, APassDoesNotWaitForWhatOfficersMayDo) {
+TEST_F(ClubMatch, PassDoesNotWaitForTheClubPermissions) {
   StartClient("Alex", "larkclub5");
   GoHome();
   server.Fault("operation=/countryclub/permissions/check&kind=delay&value=200000&times=0");
@@ -262,7 +262,7 @@ TEST_F(ClubMatch, APassDoesNotWaitForWhatOfficersMayDo) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 2);
 }
 
-TEST_F(ClubWeek, APassIsBoughtForWhoWantsThat) {
+TEST_F(ClubWeek, PassIsBoughtAutomaticallyIfThePlayerChoseThat) {
   StartClient("Alex", "larkclub5");
   GoHome();
   BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});

@@ -169,7 +169,7 @@ TEST(Definitions, AreWellFormed) {
   EXPECT_GT(count, 100);
 }
 
-TEST(Definitions, HaveIdsOfTheirOwn) {
+TEST(Definitions, HaveUniqueIds) {
   for (const Place& place : {clubs,
                              balls,
                              bags,
@@ -196,19 +196,20 @@ TEST(Definitions, HaveIdsOfTheirOwn) {
                              Place{"media/awards.xml", "//awardDef/@id"},
                              Place{"media/GameEntityDef.xml", "//component/@id"}}) {
     std::set<std::string> seen;
-    for (const auto& [id, where] : Ids(place)) EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " again";
+    for (const auto& [id, where] : Ids(place))
+      EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " should be unique";
   }
   std::set<std::string> seen;  // both files define players of the same world
   for (const char* file : {"server/accounts.xml", "server/crowd.xml"}) {
     for (const char* path : {"//account/@userId", "//account/@username"}) {
       for (const auto& [id, where] : Ids({file, path})) {
-        EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " is another player, too";
+        EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " also belongs to another player";
       }
     }
   }
 }
 
-TEST(Definitions, NameWhatExists) {
+TEST(Definitions, ReferToExistingRecords) {
   const Known rewards = NamedIn("localserver/world/Rewards.cpp", R"x(type == "(\w+)")x");
   const Known kinds = NamedIn("localserver/contests/Kinds.cpp", R"x(\{"(\w+)", k)x");
   const Known span = Form("spans, as 20s, 5m, 23h or 7d", R"(\d+[smhd])");
@@ -320,7 +321,7 @@ TEST(Definitions, NameWhatExists) {
 }
 
 // A mistyped attribute, such as the `every` of a contest, would be ignored silently.
-TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
+TEST(Definitions, UseOnlyNamesThatTheCodeReads) {
   // All string literals in the code, and elements that are read by position.
   std::set<std::string> known = {"AwardWrapper", "PromoAssetWrapper", "RealCourse", "RentalSettings", "customSet",
                                  "offer",        "progression",       "ware"};
@@ -344,7 +345,7 @@ TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
 }
 
 // A purse refers to a table of shares in the same file.
-TEST(Definitions, DividePursesByTheirTables) {
+TEST(Definitions, PursesReferToExistingShares) {
   int purses = 0;
   for (const auto& file : XmlFilesIn(sourceFolder / "sample/server/contests")) {
     std::vector<Id> astray;
@@ -442,7 +443,7 @@ TEST(Definitions, PlaySoundsThatExist) {
   }
 }
 
-TEST(Definitions, FitTheRecordsThatReadThem) {
+TEST(Definitions, ContainTheValuesThatTheClientNeeds) {
   const auto sample = sourceFolder / "sample", resources = sourceFolder / "resources";
   EXPECT_TRUE(ParseXml<DeviceConfig>(Read(sample / "tablet/deviceConfig.xml")).defaultDeviceDef);
   EXPECT_EQ(ParseXml<LanguageConfig>(Read(resources / "Config/languageConfig.xml")).languages.size(), 4);
@@ -468,7 +469,7 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
 
   const auto settings = ParseXml<MobileConfigVars>(Read(sample / "tablet/DynamicEnvironmentConfig/Android/Live.xml"));
   ASSERT_TRUE(settings.enabledGameModes);
-  EXPECT_TRUE(settings.enabledGameModes->courses) << "the play menu has no way into a game";
+  EXPECT_TRUE(settings.enabledGameModes->courses) << "the play menu should offer courses";
   EXPECT_EQ(settings.softCurrency.poolDetails.size(), 6);
   EXPECT_EQ(settings.velMoraDriveRange.bayDefs.size(), 4);
 }
@@ -479,7 +480,7 @@ static T Sample(const char* file) {
 }
 
 // Checks one deeply nested value of each file.
-TEST(Definitions, AreReadToTheirDepths) {
+TEST(Definitions, NestedValuesAreRead) {
   const auto sounds = Sample<SoundConfig>("tablet/Sound.xml");
   EXPECT_EQ(sounds.soundAssetGroups[0].soundAssets[0].classIds,
             (std::vector<std::string>{"DriverFull1", "DriverFull2"}));

@@ -25,7 +25,7 @@ std::string ReadWhole(const std::filesystem::path& file) {
 
 void Add(Texts& texts, const std::filesystem::path& file) {
   for (const auto& [id, text] : ParseXml<StringTableConfig>(ReadWhole(file)).strings) {
-    EXPECT_TRUE(texts.emplace(id, text).second) << id << " stands twice, again in " << file;
+    EXPECT_TRUE(texts.emplace(id, text).second) << id << " is defined twice, again in " << file;
     EXPECT_NE(text, "") << id << " in " << file;
   }
 }
@@ -68,7 +68,7 @@ void AddKeysBehind(std::set<std::string>& keys, const std::string& code, std::st
 }
 }  // namespace
 
-TEST(Texts, AreTheSameInAllLanguages) {
+TEST(Texts, HaveTheSameKeysAndPlaceholdersInAllLanguages) {
   const Texts english = TextsOf("en");
   ASSERT_GT(english.size(), 2000);
   for (const std::string language : {"fr", "es", "de"}) {

@@ -46,7 +46,7 @@ struct Apparel : testing::Test {
   pugi::xml_node profile = player.profile.first_child();
 };
 
-TEST_F(Apparel, AWholeSetGivesWhatItsLowestPieceHasReached) {
+TEST_F(Apparel, SetBonusDependsOnTheLowestPiece) {
   for (const std::string& sponsor : Sponsors()) {
     SCOPED_TRACE(sponsor);
     for (const std::string& code : PiecesOf(sponsor)) PutOn(code, 4);
@@ -55,14 +55,14 @@ TEST_F(Apparel, AWholeSetGivesWhatItsLowestPieceHasReached) {
     PutOn(sponsor + "Shoes", 1);
     EXPECT_EQ(LevelOfSet(), 1);
     PutOn("DefaultShoes", 1);
-    EXPECT_EQ(LevelOfSet(), 0) << "four pieces are no set";
+    EXPECT_EQ(LevelOfSet(), 0) << "four pieces should give no bonus";
     PutOn(sponsor + "Shoes", 4);
     PutOn("ChampionCap", 1);
-    EXPECT_EQ(LevelOfSet(), highest) << "the cap belongs to any set, and has no levels";
+    EXPECT_EQ(LevelOfSet(), highest) << "the champion's cap should complete any set without lowering its level";
   }
 }
 
-TEST_F(Apparel, APackHoldsWhatItPromisesAndInTimeEveryPiece) {
+TEST_F(Apparel, PacksHoldThePromisedCardsAndEventuallyEveryPiece) {
   std::set<std::string> all{"ChampionCap"};
   const auto openMany = [&](int packs) {
     std::set<std::string> seen;
@@ -83,10 +83,10 @@ TEST_F(Apparel, APackHoldsWhatItPromisesAndInTimeEveryPiece) {
   }
   Set(profile, "ActiveSponsorCode", "");
   Set(profile, kSponsorReputation, 100000);
-  EXPECT_EQ(openMany(20), all) << "without a sponsor they come from all";
+  EXPECT_EQ(openMany(20), all) << "without a sponsor, packs should hold the pieces of all sponsors";
 }
 
-TEST_F(Apparel, LuckIsAsOftenAsItsChance) {
+TEST_F(Apparel, LuckFollowsItsProbability) {
   int wins = 0;
   for (int i = 0; i < 5000; ++i) wins += world.IsLucky(0.1);
   EXPECT_NEAR(wins, 500, 100);

@@ -73,20 +73,20 @@ struct Careers : testing::Test {
 
 }  // namespace
 
-TEST_F(Careers, AnAverageIsReckonedOverParFromEighteenHolesOn) {
+TEST_F(Careers, AverageScoreNeedsEighteenHoles) {
   Play(casey, {}, 3, 3, 3);
   Play(casey, {}, 14, 3, 4);
-  EXPECT_EQ(ShownAverage(), "") << "seventeen holes";
+  EXPECT_EQ(ShownAverage(), "") << "seventeen holes should give no average";
   EXPECT_FALSE(Figures(casey).contains("SP_ScoreAvg"));
   Play(casey, {.mode = kPracticeMode, .isForCoins = true}, 1, 5, 7);
-  EXPECT_EQ(ShownAverage(), "88") << "sixteen over par";
+  EXPECT_EQ(ShownAverage(), "88") << "the average should be 72 plus the 16 strokes over par";
   EXPECT_EQ(Figures(casey)["SP_ScoreAvg"], 88);
   EXPECT_EQ(Figures(casey)["SP_ParPercentage"], 3 / 18.0);
   Play(casey, {}, 18, 4, 3);
   EXPECT_EQ(ShownAverage(), "71");
-  EXPECT_EQ(Figures(casey)["SP_ParPercentage"], 21 / 36.0) << "a birdie is better than par";
+  EXPECT_EQ(Figures(casey)["SP_ParPercentage"], 21 / 36.0) << "birdies should count as par or better";
   Play(casey, {}, 1, 4, 5);
-  EXPECT_EQ(ShownAverage(), "71.51") << "as gifts and friends show it";
+  EXPECT_EQ(ShownAverage(), "71.51") << "the average should have two decimals";
 }
 
 TEST_F(Careers, RecordsStayWhenRoundsAreForgotten) {
@@ -105,7 +105,7 @@ TEST_F(Careers, RecordsStayWhenRoundsAreForgotten) {
   EXPECT_EQ(before["SP_BestRound"], 54);
   EXPECT_EQ(before["SP_RoundsPlayed"], 121);
   EXPECT_EQ(before["SP_BirdieCount"], 18);
-  EXPECT_EQ(RoundsListed(casey), 101) << "a hundred, and the challenge with which others are compared";
+  EXPECT_EQ(RoundsListed(casey), 101) << "the last hundred rounds and the challenge should be listed";
 }
 
 TEST_F(Careers, RoundsInTheClubClashCountForTheClubsGoal) {
@@ -139,7 +139,7 @@ TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
   EXPECT_EQ(Figures(casey)["SP_BirdieCount"], 9);
   EXPECT_EQ(RoundsListed(casey), 1);
   EXPECT_EQ(Achieved("BIRDIE_COUNT"), 9);
-  EXPECT_EQ(Achieved("ROUND_AND_ROUND"), 0) << "of a course, in ranked rounds";
+  EXPECT_EQ(Achieved("ROUND_AND_ROUND"), 0) << "only ranked rounds should count for this achievement";
   EXPECT_EQ(tier(), "Hack");
 
   Play(casey, {.courseId = "LARK"}, 9, 4, 3);
@@ -162,13 +162,13 @@ TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
   EXPECT_EQ(BirdiesOfTheWeek(robin), before + 2);
 }
 
-TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
+TEST_F(Careers, EarlierStatisticsMatchTheAverageAndTheLevel) {
   const auto figuresOf = [&](const char* name) { return Figures(*world.FindByName(name)); };
   auto pia = figuresOf("Pia"), marlow = figuresOf("Marlow"), robin = figuresOf("Robin");  // averages: 96, 69, 74
   EXPECT_EQ(pia["SP_ScoreAvg"], 96.25);
   EXPECT_EQ(robin["SP_ScoreAvg"], 74.5);
-  EXPECT_EQ(robin["SP_BirdieCount"], 37) << "as her achievement says";
-  EXPECT_EQ(pia["SP_BestRound"], 96) << "the one of eighteen holes among the three that are listed";
+  EXPECT_EQ(robin["SP_BirdieCount"], 37) << "the birdies should match the player's achievement";
+  EXPECT_EQ(pia["SP_BestRound"], 96) << "the best round should be the only listed one with eighteen holes";
   EXPECT_EQ(RoundsListed(*world.FindByName("Pia")), pia["SP_RoundsPlayed"]);
   EXPECT_GT(marlow["SP_RoundsPlayed"], robin["SP_RoundsPlayed"]);
   EXPECT_LT(marlow["SP_BestRound"], robin["SP_BestRound"]);
@@ -176,17 +176,17 @@ TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
     EXPECT_GT(marlow[more], robin[more]) << more;
     EXPECT_GT(robin[more], pia[more]) << more;
   }
-  EXPECT_EQ(figuresOf("Pia"), pia) << "at the next look";
+  EXPECT_EQ(figuresOf("Pia"), pia) << "the statistics should be the same when read again";
   EXPECT_TRUE(figuresOf("Casey").empty());
 
   Player& player = *world.FindByName("Robin");
   Play(player, {}, 18, 4, 4);
   const double average = Figures(player)["SP_ScoreAvg"];
   EXPECT_LT(average, 74.5);
-  EXPECT_GT(average, 74) << "one round among many";
+  EXPECT_GT(average, 74) << "one round should change the average only a little";
 }
 
-TEST_F(Careers, AChallengeWithoutAnEntryIsNoTournament) {
+TEST_F(Careers, ChallengesWithoutEntryDoNotCountAsTournamentWins) {
   AdvanceContests(world);
   const auto win = [&](const Contest& found) {
     Contest& contest = ChangeContest(world, found.id);
@@ -205,7 +205,7 @@ TEST_F(Careers, AChallengeWithoutAnEntryIsNoTournament) {
   }
 }
 
-TEST_F(Careers, AnOlderWorldMakesItsSumsFromTheRoundsThatItHas) {
+TEST_F(Careers, OlderSaveFileGetsStatisticsFromItsRounds) {
   const auto file = std::filesystem::temp_directory_path() / ("older-world-" + std::to_string(getpid()) + ".xml");
   std::filesystem::copy_file(sourceFolder / "tests/contests/older-world.xml", file,
                              std::filesystem::copy_options::overwrite_existing);
@@ -223,7 +223,7 @@ TEST_F(Careers, AnOlderWorldMakesItsSumsFromTheRoundsThatItHas) {
   std::filesystem::remove(file);
 }
 
-TEST_F(Careers, InAnOlderWorldCompanyLooksAsTheSampleDataNowHasIt) {
+TEST_F(Careers, OlderSaveFileGetsNewLooksOfComputerPlayers) {
   const auto file = std::filesystem::temp_directory_path() / ("older-looks-" + std::to_string(getpid()) + ".xml");
   const auto faceOf = [](World& of, const char* name) {
     return of.FindByName(name)->profile.first_child().child("PlayerModel").attribute("FaceCode");
@@ -234,6 +234,6 @@ TEST_F(Careers, InAnOlderWorldCompanyLooksAsTheSampleDataNowHasIt) {
   World later{sourceFolder / "sample"};
   const WorldFile saved(file, later);
   EXPECT_EQ(faceOf(later, "Hana").value(), face);
-  EXPECT_STREQ(faceOf(later, "Robin").value(), "face_older") << "as the player has chosen";
+  EXPECT_STREQ(faceOf(later, "Robin").value(), "face_older") << "a player's own choice should be kept";
   std::filesystem::remove(file);
 }

@@ -63,14 +63,14 @@ void CheckRanking(const Contest& contest, const std::vector<Standing>& ranking) 
     const bool isInOrder =
         place == int(i) + 1 || (place && place == before) || (!place && (!i || ranking[i - 1].place >= 0));
     ASSERT_TRUE(isInOrder) << contest.name << ": place " << place << " in row " << i;
-    ASSERT_FALSE(i && place && !before) << contest.name << ": who has no result stands last";
+    ASSERT_FALSE(i && place && !before) << contest.name << ": players without a result should be last";
   }
 }
 
 void CheckContest(const Contest& contest) {
   std::set<std::string> ids;
   for (const Entrant& entrant : contest.entrants) {
-    ASSERT_TRUE(ids.insert(entrant.id).second) << contest.name << ": " << entrant.id << " stands twice";
+    ASSERT_TRUE(ids.insert(entrant.id).second) << contest.name << ": " << entrant.id << " is listed twice";
   }
   const auto winners = Winners(contest);
   long long given = 0, promised = 0;
@@ -97,7 +97,7 @@ void CheckWorld(Season& season) {
     stages[contest->kind].insert(StageOf(*contest));
   }
   for (const auto& [kind, seen] : stages)
-    ASSERT_EQ(seen.size(), 3u) << kind << " isn't coming, on and just over at once";
+    ASSERT_EQ(seen.size(), 3u) << kind << " should have upcoming, running and finished contests";
 }
 
 // A player's credits and coins, including uncollected rewards.
@@ -182,7 +182,7 @@ void CountWinnings(Season& season, Ledger& ledger) {
   }
 }
 
-TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
+TEST(Contests, PrizesAddUpAndResultsDoNotDependOnTimeSteps) {
   constexpr std::int64_t kDays = 400;
   const auto deeds = Year(kDays - 90);  // nobody plays in the last 90 days
   const TimeOf beginning(kStart);
@@ -220,7 +220,7 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
 }
 
 // A player who joins on a Monday morning must find others on the boards.
-TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
+TEST(Contests, WeeklyBoardsHavePlayersWithinMinutes) {
   const std::int64_t begins = kStart - 5 * kHour;
   const TimeOf beginning(begins);
   Season season;
@@ -241,7 +241,7 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
 }
 
 // Players on a club's board must have played for the club, and the club's totals must match its members'.
-TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
+TEST(Contests, ClubTotalsMatchItsMembersAndBoards) {
   const TimeOf beginning(kStart);
   Season season;
   for (int day = 0; day < 30; day += 3) {
@@ -256,7 +256,8 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
           const Player& player = season.Named(member.attribute("player").value());
           EXPECT_GE(CareerOf(season.world, player).rounds, member.attribute("rounds").as_int()) << player.username;
         }
-        EXPECT_LT(club.attribute("credits").as_int(), 25 * rounds) << id << " on day " << day << ": a fast fortune";
+        EXPECT_LT(club.attribute("credits").as_int(), 25 * rounds)
+            << id << " on day " << day << ": the club should not earn credits so fast";
         EXPECT_EQ(club.attribute("rounds").as_int(), rounds) << id << " on day " << day;
         EXPECT_GE(club.attribute("experience").as_llong(), experience) << id << " on day " << day;
         std::map<std::string, long long> points;  // in two weeks
@@ -278,7 +279,7 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
 }
 
 // Players who tie get the same number of items, give or take one, since an item can't be divided.
-TEST(Contests, WhatCannotBeDividedGoesRound) {
+TEST(Contests, TiedPlayersShareIndivisiblePrizesEvenly) {
   const auto share = [](const std::vector<int>& scores) {
     Contest contest{.kind = "shootout", .phases = {{.name = "final", .takesResults = true}}, .phase = 1};
     for (const int score : scores) {
@@ -300,7 +301,7 @@ TEST(Contests, WhatCannotBeDividedGoesRound) {
   EXPECT_THAT(share({0, 0, 1}), testing::ElementsAre("GOLD1 3001 Driver1 ", "SILVER1 3000 ", "SILVER1 "));
   EXPECT_THAT(share({0, 0, 0, 0}),
               testing::ElementsAre("GOLD1 1501 ", "SILVER1 1500 ", "SILVER1 1500 ", "1500 Driver1 "))
-      << "a coin that is left over is no thing";
+      << "a leftover coin should not count as an indivisible prize";
 }
 
 // The players above the cut on a round's board, for all levels.
@@ -321,7 +322,7 @@ std::set<std::string> ThroughOnBoard(Season& season, const Contest& shootout, in
 }
 
 // The cut on the board must hold, even if players give up. The final has no cut.
-TEST(Contests, AShootoutCutsWhereItsBoardSays) {
+TEST(Contests, ShootoutCutMatchesItsBoard) {
   constexpr int kShootouts = 4;
   const TimeOf beginning(kStart);
   Season season;
@@ -362,7 +363,7 @@ TEST(Contests, AShootoutCutsWhereItsBoardSays) {
 }
 
 // The prizes go to the club's stock, so members need a message about them.
-TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
+TEST(Contests, ClashSendsItsResultOnlyToParticipants) {
   const TimeOf beginning(kStart);
   Season season;
   season.At(kStart, [&] {
@@ -382,7 +383,7 @@ TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
 }
 
 // The ninth battle ends when the tenth begins, and clients only know one battle at a time.
-TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
+TEST(Contests, BattleEndIsReportedBeforeTheNextBattleStarts) {
   const TimeOf beginning(kStart);
   Season season;
   season.At(kStart);
@@ -413,9 +414,9 @@ TEST(Contests, AreNotMarkedAsChangedByWritingThem) {
 }
 
 // Tests the file that a killed server leaves, which may end anywhere in the last call.
-class Killed : public testing::Test {
+class KilledServer : public testing::Test {
  protected:
-  ~Killed() override { std::filesystem::remove_all(folder); }
+  ~KilledServer() override { std::filesystem::remove_all(folder); }
 
   std::string Text() const {
     std::ifstream stream(file, std::ios::binary);
@@ -435,7 +436,7 @@ class Killed : public testing::Test {
     saved.Save();
     const std::string after = Text();
     ASSERT_GT(after.size(), before.size());
-    ASSERT_TRUE(after.starts_with(before)) << "only the changes are written";
+    ASSERT_TRUE(after.starts_with(before)) << "saving should only append the changes";
     const std::size_t length = after.size() - before.size();
     for (const std::size_t part : {std::size_t(0), std::size_t(1), length / 3, length / 2, length - 1, length}) {
       std::ofstream(file, std::ios::binary) << after.substr(0, before.size() + part);
@@ -450,7 +451,7 @@ class Killed : public testing::Test {
   const std::filesystem::path file = folder / "world.xml";
 };
 
-TEST_F(Killed, AServerHasTakenTheFeeAndGivenThePlaceOrNeither) {
+TEST_F(KilledServer, ServerSavesFeeAndEntryTogetherOrNotAtAll) {
   const auto credits = [](Season& season) {
     return season.Named("Robin").profile.first_child().attribute("Credits").as_int();
   };
@@ -466,7 +467,7 @@ TEST_F(Killed, AServerHasTakenTheFeeAndGivenThePlaceOrNeither) {
       });
 }
 
-TEST_F(Killed, AServerHasEndedAContestAndGivenItsPrizesOrNeither) {
+TEST_F(KilledServer, ServerSavesContestEndAndPrizesTogetherOrNotAtAll) {
   std::string id;
   Check(
       kStart,
@@ -480,7 +481,8 @@ TEST_F(Killed, AServerHasEndedAContestAndGivenItsPrizesOrNeither) {
         const Contest* contest = FindContest(season.world, id);
         ASSERT_TRUE(contest);
         EXPECT_EQ(contest->IsOver(), isWhole);
-        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 2 : 1) << "a bracket calls Robin";
+        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 2 : 1)
+            << "a finished contest should add one message";
         const TimeOf later(kStart + kDay);
         AdvanceContests(season.world);  // must not give the prizes again
         EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);

@@ -18,7 +18,7 @@
 
 namespace {
 
-class Damage : public testing::Test {
+class DamagedWorldFile : public testing::Test {
  protected:
   struct Start {
     explicit Start(const std::filesystem::path& file) : saved(file, world) {}
@@ -34,8 +34,8 @@ class Damage : public testing::Test {
   };
   using State = std::map<std::string, std::string>;  // by player; "" for shared data
 
-  Damage() { std::filesystem::create_directories(folder); }
-  ~Damage() override { std::filesystem::remove_all(folder); }
+  DamagedWorldFile() { std::filesystem::create_directories(folder); }
+  ~DamagedWorldFile() override { std::filesystem::remove_all(folder); }
 
   static std::string Text(const std::filesystem::path& path) {
     std::ifstream stream(path, std::ios::binary);
@@ -105,7 +105,7 @@ class Damage : public testing::Test {
   const std::filesystem::path file = folder / "world.xml", before = folder / "world.xml.before";
 };
 
-TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
+TEST_F(DamagedWorldFile, LosesOnlyChangesInTheDamagedPart) {
   {
     Start first(file);
     AdvanceContests(first.world);
@@ -170,7 +170,7 @@ TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
   }
 }
 
-TEST_F(Damage, LeavesTheFileInItsPlaceUntilThereIsAnother) {
+TEST_F(DamagedWorldFile, DamagedFileStaysUntilANewOneCanBeWritten) {
   {
     Start first(file);
     PlayHole(first.world, "Robin");
@@ -192,7 +192,7 @@ TEST_F(Damage, LeavesTheFileInItsPlaceUntilThereIsAnother) {
     std::filesystem::remove(file.string() + ".new");
     EXPECT_TRUE(third.saved.HasRoom());
   }
-  EXPECT_EQ(Text(before), older) << "a damaged file never takes its place";
+  EXPECT_EQ(Text(before), older) << "a damaged file should never replace the previous one";
   std::vector<std::string> kept;
   for (const auto& entry : std::filesystem::directory_iterator(folder)) {
     if (entry.path() != file && entry.path() != before) kept.push_back(Text(entry.path()));

@@ -31,14 +31,14 @@ TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
     return items;
   };
   riseTo(4);
-  EXPECT_THAT(announced(), testing::IsEmpty()) << "they take the tier Amateur as well";
+  EXPECT_THAT(announced(), testing::IsEmpty()) << "items that need a higher tier should not be announced yet";
   RaiseTierIfDue(world, player, 90);
   EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_Driver", "JEX_GALE_Wood"));
   riseTo(6);
   EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_4H"));
 }
 
-TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
+TEST(Progress, AnnouncedItemsUnlockAtTheirLevel) {
   const World world{sourceFolder / "sample"};
   const Catalogue catalogue(world);
   pugi::xml_document progression;
@@ -52,7 +52,7 @@ TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
   }
   for (int level = 14; level <= 28; ++level) {
     const std::string items = "//level[@id='" + std::to_string(level) + "']//item";
-    EXPECT_TRUE(progression.select_node(items.c_str())) << "nothing to look forward to at level " << level;
+    EXPECT_TRUE(progression.select_node(items.c_str())) << "some item should unlock at level " << level;
   }
 }
 
@@ -76,7 +76,7 @@ TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
   EXPECT_GT(count, 20);
 }
 
-TEST(Progress, AnOlderGoalAsksTheNextDayForWhatCanBePlayed) {
+TEST(Progress, OutdatedGoalGetsAPlayableCourseTheNextDay) {
   World world{sourceFolder / "sample"};
   Player& player = *world.FindByName("Robin");
   const auto course = [&] {

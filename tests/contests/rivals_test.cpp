@@ -96,7 +96,7 @@ struct CoinRooms : Rivals {
 
 }  // namespace
 
-TEST_F(CoinRooms, BringOtherRivalsWhoAreAsGood) {
+TEST_F(CoinRooms, OfferDifferentRivalsOfEqualSkill) {
   constexpr int kGames = 80;
   const auto coins = player.profile.first_child().attribute("Coins");
   std::set<const Player*> met;
@@ -112,10 +112,10 @@ TEST_F(CoinRooms, BringOtherRivalsWhoAreAsGood) {
   }
   EXPECT_GT(met.size(), 3u);
   EXPECT_NEAR(won, kGames / 2, kGames / 8);
-  EXPECT_GT(coins.as_int(), 100'000) << "with what levels bring";
+  EXPECT_GT(coins.as_int(), 100'000) << "coins from new levels should outweigh the losses";
 }
 
-TEST_F(CoinRooms, HaveEnoughRivalsForTheBestToo) {
+TEST_F(CoinRooms, OfferEnoughRivalsToTheBestPlayers) {
   constexpr int kGames = 600;
   world.isLasting = true;
   for (const double average : {66.0, 70.0, 75.0}) {
@@ -134,11 +134,11 @@ TEST_F(CoinRooms, HaveEnoughRivalsForTheBestToo) {
 TEST_F(CoinRooms, AllInIsPlayedByTheRulesOfTheTier) {
   const auto match = Play("-1");
   EXPECT_EQ(match->entryFee, 100'000);
-  EXPECT_EQ(match->seats.front().round->teeId, "Tee_3") << "the amateurs' own";
+  EXPECT_EQ(match->seats.front().round->teeId, "Tee_3") << "amateurs should play from their own tee";
   EXPECT_EQ(GimmeFeet(world, *match, player), 3);
 }
 
-TEST_F(CoinRooms, AllInGoesOnByTheSameRulesWhenTheServerStartsAnew) {
+TEST_F(CoinRooms, AllInKeepsItsRulesAfterAServerRestart) {
   Begin("-1");
   pugi::xml_document saved;
   WriteMatches(world, saved.append_child("world"));

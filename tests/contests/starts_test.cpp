@@ -23,7 +23,7 @@ TEST(Starting, AListenerCanEndAtOnce) {
 }
 
 // A client keeps about twenty connections, and the HTTP library would poll each one a hundred times a second.
-TEST(Listening, KeptConnectionsAreAnsweredAtOnceAndCostNothing) {
+TEST(HttpListening, OpenConnectionsAnswerFastAndAreNotPolled) {
   using namespace std::chrono;
   const Listener listener([](const Request&) { return Reply{.body = "fine"}; });
   std::list<httplib::Client> clients;
@@ -66,7 +66,7 @@ class MistypedFile : public testing::Test {
   int edits = 0;
 };
 
-TEST_F(MistypedFile, EndsAServerThatStartsAndIsNamedWithItsLine) {
+TEST_F(MistypedFile, StopsTheServerStartAndIsReportedWithItsLine) {
   for (const char* file : {"server/accounts.xml", "server/codes.xml", "media/only clients read it.xml"}) {
     Write(file, "<codes>\n  <code id=\"WELCOME\">\n</codes>\n");
     try {
@@ -80,7 +80,7 @@ TEST_F(MistypedFile, EndsAServerThatStartsAndIsNamedWithItsLine) {
   EXPECT_NO_THROW(Server(folder, {}));
 }
 
-TEST_F(MistypedFile, IsNotWhatAnEditorKeepsBesideAnOpenOne) {
+TEST_F(MistypedFile, TemporaryFilesOfEditorsAreIgnored) {
   std::filesystem::create_directories(folder / "server/contests");
   Write("server/contests/tournaments.xml", "<contests/>");
   for (const char* file : {".tournaments.xml.swp", "tournaments.xml~", ".tournaments.xml", "#tournaments.xml#"}) {
@@ -92,7 +92,7 @@ TEST_F(MistypedFile, IsNotWhatAnEditorKeepsBesideAnOpenOne) {
   EXPECT_THAT(XmlFilesIn(folder / "server/contests"), testing::ElementsAre(folder / "server/contests/tournaments.xml"));
 }
 
-TEST_F(MistypedFile, LeavesNoEmptyReplyBehind) {
+TEST_F(MistypedFile, ReplyIsCorrectAfterTheFileIsFixed) {
   World world(folder);
   Player& player = world.AddPlayer("Robin");
   std::filesystem::create_directories(folder / "server/game");
@@ -102,11 +102,11 @@ TEST_F(MistypedFile, LeavesNoEmptyReplyBehind) {
   EXPECT_EQ(Kept(world, player, "GetMessages").attribute("Count").as_int(), 2);
 }
 
-TEST_F(MistypedFile, CountsAsItWasUntilItIsMended) {
+TEST_F(MistypedFile, LastValidVersionIsUsedUntilTheFileIsFixed) {
   const auto level = [this] {
     return Definitions(folder / "media/levels.xml").child("level").attribute("id").as_int();
   };
-  EXPECT_EQ(level(), 0) << "there needn't be one";
+  EXPECT_EQ(level(), 0) << "a missing file should count as empty";
   Write("media/levels.xml", "<level id='1'/>");
   EXPECT_EQ(level(), 1);
 
@@ -116,13 +116,13 @@ TEST_F(MistypedFile, CountsAsItWasUntilItIsMended) {
   EXPECT_THAT(testing::internal::GetCapturedStderr(), HasSubstr("media/levels.xml:1: "));
   testing::internal::CaptureStderr();
   EXPECT_EQ(level(), 1);
-  EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "that has been said";
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "the same error should be printed only once";
 
   Write("media/levels.xml", "<level id='3'/>");
   EXPECT_EQ(level(), 3);
 }
 
-TEST_F(MistypedFile, FailsTheCallsThatNeedItAndNoOther) {
+TEST_F(MistypedFile, FailsOnlyRequestsThatNeedTheFile) {
   Server server(folder, {});
   const auto get = [&](const char* path) { return server.Answer({.method = "GET", .path = path}); };
   EXPECT_EQ(get("/media/courses/GULL/course.xml").status, 404) << "there is no such course";

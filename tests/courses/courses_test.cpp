@@ -46,7 +46,7 @@ bool IsInSight(const Land& land, Vec3 eye, Vec2 point) {
   return true;
 }
 
-TEST_F(SampleCourses, PinsStandWellInsideGreensOnWhichABallStops) {
+TEST_F(SampleCourses, PinsAreInsideTheGreenOnGentleSlopes) {
   ForEveryHole([](const Hole& hole) {
     for (const Pin& pin : hole.pins) {
       EXPECT_LT(hole.land.Survey(pin.position).green, -8) << pin.id;
@@ -57,7 +57,7 @@ TEST_F(SampleCourses, PinsStandWellInsideGreensOnWhichABallStops) {
 }
 
 // On a steeper slope a putt that just misses would roll far past the pin each time. Challenges have no putts.
-TEST_F(SampleCourses, AGentleMissStopsBesideThePin) {
+TEST_F(SampleCourses, GreensAreNearlyFlatAroundThePins) {
   const auto check = [](const Hole& hole) {
     constexpr double kFeet = 3;  // to each side
     for (const Pin& pin : hole.pins) {
@@ -96,7 +96,7 @@ TEST_F(SampleCourses, NoWaterIsTooWideToCarry) {
 }
 
 // Cart paths must not lead through water.
-TEST_F(SampleCourses, ACartPathEndsAtNoShore) {
+TEST_F(SampleCourses, CartPathsStayAwayFromWater) {
   ForEveryHole([](const Hole& hole) {
     for (double along = -60; along < hole.length + 110; along += 5) {
       for (double aside = -300; aside <= 300; aside += 4) {
@@ -107,7 +107,7 @@ TEST_F(SampleCourses, ACartPathEndsAtNoShore) {
   });
 }
 
-TEST_F(SampleCourses, TheBallCanMeetEverySurface) {
+TEST_F(SampleCourses, EverySurfaceOccursAndIsDefined) {
   std::set<Surface> met;
   for (const auto& hole : {courses.FindHole("LARK", 3), courses.FindHole("GULL", 3)}) {
     for (double y = 0; y < hole->size.y; y += 4) {
@@ -152,7 +152,7 @@ TEST_F(SampleCourses, WhereverABallLiesACameraIsNear) {
   }
 }
 
-TEST_F(SampleCourses, ALandingOnTheFairwayIsSeenFromAhead) {
+TEST_F(SampleCourses, FairwayLandingsHaveACameraLookingBack) {
   const auto hole = courses.FindHole("LARK", 2);
   const auto views = ViewsOf(*hole);
   const Format format;
@@ -180,7 +180,7 @@ TEST_F(SampleCourses, EveryViewHasAnIdOfItsOwn) {
 }
 
 // Clients place markers by the include file, but the map is painted by a camera above it. Both must agree.
-TEST_F(SampleCourses, MarkersFallOnTheirPlaceOfATurnedMap) {
+TEST_F(SampleCourses, MarkersMatchTheRotatedMap) {
   const auto hole = courses.FindHole("LARK", 13);
   const auto include = Read("/tablet/courses/LARK/hole13/include.xml");
   const auto figure = [&](const char* name) {
@@ -201,11 +201,11 @@ TEST_F(SampleCourses, MarkersFallOnTheirPlaceOfATurnedMap) {
   }
 }
 
-TEST_F(SampleCourses, AHoleNamesOnlyWhatExists) {
+TEST_F(SampleCourses, HoleFilesReferToExistingViewsAndSounds) {
   const auto hole = Read("/media/hd/2560_60/courses/LARK/hole2/hole.xml");
   const auto views = Read(std::string("/media/") + hole.select_node("//coverageDefXml/@url").attribute().value());
   EXPECT_EQ(views.select_node("//@imageWidth").attribute().as_int(), 2560)
-      << "the list is asked for at the plain address";
+      << "the list of views should be for the same picture width as the hole";
   const auto named = hole.select_nodes("//tee/@coverageId | //tee/@zoomCoverageId");
   EXPECT_EQ(named.size(), 6u);
   for (const auto& id : named) EXPECT_TRUE(views.first_child().find_child_by_attribute("id", id.attribute().value()));

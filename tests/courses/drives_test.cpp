@@ -109,7 +109,7 @@ TEST(Drives, TheUsualStrokeAfterAMissLeadsToNoWater) {
 }
 
 // From deep in the gorse beside a lake, each proposed stroke would end in the lake again.
-TEST(Drives, WhoMissesIntoALakeCanPlayOn) {
+TEST(Drives, DropAfterWaterIsPlayable) {
   const auto data = sourceFolder / "sample";
   Courses courses{data / "server/courses", {.width = 300}};
   int dropped = 0;

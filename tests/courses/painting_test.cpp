@@ -12,7 +12,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-TEST(Painter, ShowsTheGroundThatTheBallMeets) {
+TEST(Painter, ColoursAndDepthsMatchTheGround) {
   Courses courses(sourceFolder / "sample/server/courses", {});
   const auto hole = courses.FindHole("LARK", 3);
   const Format format = Format::OfWidth(300);
@@ -44,14 +44,14 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
       wrongColors += !(spot.sand < 0 ? red > green * 0.95 : spot.water < 0 ? blue > red : green > red && green > blue);
     }
     EXPECT_GT(onGround, onPlants);
-    EXPECT_GT(onPlants, 0) << "trees have depths too";
+    EXPECT_GT(onPlants, 0) << "trees should have depths too";
     EXPECT_LT(wrongColors, 10);
   }
   for (const Surface surface : {Surface::Sand, Surface::Water, Surface::Green}) EXPECT_GT(seen[surface], 10);
 }
 
 // Balls may lie in brush, which must not hide them.
-TEST(Painter, LeavesTheBallInSightWhereBrushCanBePlayedFrom) {
+TEST(Painter, PlayableBrushDoesNotHideTheBall) {
   Courses courses(sourceFolder / "sample/server/courses", {});
   const auto hole = courses.FindHole("GULL", 2);
   const auto views = ViewsOf(*hole);
@@ -106,7 +106,7 @@ TEST_F(KeptViews, OutlastTheServerUnlessTheyAreDamaged) {
   EXPECT_EQ(Gallery(file / "no folder").Get(Counted("tee"))->depths, "depths");
 }
 
-TEST_F(KeptViews, MakeRoomByWhatWasNotWantedLongest) {
+TEST_F(KeptViews, LeastRecentlyUsedViewsAreDeletedFirst) {
   Attic attic(folder, 2500);
   const Work work{std::string(1000, 'x')};
   attic.Keep("wanted", work);
@@ -122,7 +122,7 @@ TEST_F(KeptViews, MakeRoomByWhatWasNotWantedLongest) {
   EXPECT_TRUE(fs::exists(folder / "notes.txt"));
 }
 
-TEST_F(KeptViews, AreNotTakenForThoseOfAChangedPlan) {
+TEST_F(KeptViews, AreRepaintedWhenThePlanChanges) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses/LARK.xml").c_str());
   fs::create_directories(folder / "plans");
@@ -137,7 +137,7 @@ TEST_F(KeptViews, AreNotTakenForThoseOfAChangedPlan) {
   EXPECT_NE(paint(), before);
 }
 
-TEST_F(KeptViews, ArePaintedAheadWithoutHoldingAnybodyUp) {
+TEST_F(KeptViews, PaintingAheadDoesNotDelayRequests) {
   std::promise<int> priority;
   std::promise<void> release;
   Gallery gallery(folder);

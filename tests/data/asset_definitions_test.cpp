@@ -7,7 +7,7 @@ static MobileAssetDef Read(const std::string& content) {
   return ParseXml<MobileAssetDef>("<def>" + content + "</def>");
 }
 
-TEST(MobileAssetDef, TheFirstMaterialCountsWhoseRuleFits) {
+TEST(MobileAssetDef, FindsMaterialsByTheirMatchRules) {
   const auto def = Read(
       "<materials><material name='Body' baseMaterial='New'/><material name='__default'/>"
       "<material name='hair' matchRule='Substring' ignoreCase='true'/>"
@@ -20,7 +20,7 @@ TEST(MobileAssetDef, TheFirstMaterialCountsWhoseRuleFits) {
   EXPECT_EQ(def.FindConditionDefByName("Body"), nullptr);
 }
 
-TEST(MobileAssetDef, SaysWhereItsAssetsComeFrom) {
+TEST(MobileAssetDef, ReadsAssetReferencesAndMaterials) {
   const auto def = Read(
       "<asset><assetBundleRef path='a' name='b'/></asset>"
       "<additionalAssets><asset/><asset><webRef path='c.png'/></asset></additionalAssets>"

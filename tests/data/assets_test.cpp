@@ -75,7 +75,7 @@ TEST_F(Assets, AreDownloadedOnceAndLiveOnWithoutTheirLoader) {
   EXPECT_EQ(material, MaterialOf(box->Children().front()));  // both share one changed copy
 }
 
-TEST_F(Assets, AreAbsentWhenTheServerSendsSomethingElse) {
+TEST_F(Assets, HtmlInsteadOfAPictureGivesNoTexture) {
   server.NextReply("/tablet/sign.png", "<html>no picture</html>");
   const auto assets = LoadAssetsCommand::Create(nullptr);
   assets->Add(WebRef("sign.png"));
@@ -83,7 +83,7 @@ TEST_F(Assets, AreAbsentWhenTheServerSendsSomethingElse) {
   EXPECT_FALSE(assets->GetTexture(WebRef("sign.png")));
 }
 
-TEST_F(Assets, AClubsMoreSpecificBundlesChangeItsLook) {
+TEST_F(Assets, ClubOverridesChangeTextureAndShaftPosition) {
   ClubAssetConfig::Instance() = ParseXml<ClubAssetConfig>(
       "<clubAssetConfig><heads><head id='H'><assets>plain Gold</assets><clubOverrides><clubOverride category='Wedge'>"
       "<shaft><position x='1' y='2' z='3'/></shaft></clubOverride></clubOverrides></head></heads></clubAssetConfig>");

@@ -18,7 +18,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
 
-TEST(VersionManifest, TheLongestBeginningCounts) {
+TEST(VersionManifest, LongestMatchingPrefixWins) {
   auto manifest = ParseXml<VersionManifest>(
       "<manifest mode='path' pathPrefix='/v/'><file url='assets/' version='1'/><file url='assets/community/' "
       "version='6'/><file url='assets/community/' version='7'/></manifest>");
@@ -65,7 +65,7 @@ TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
   EXPECT_THAT(changed, testing::UnorderedElementsAre("/media/manifest.xml", "/tablet/manifest.xml", "/media/app.xml"));
 }
 
-TEST_F(ClientData, TheMediaFilesCanComePacked) {
+TEST_F(ClientData, MediaFilesCanBePacked) {
   UsePackedFiles();
   const auto files = FilesOf([this] { Load(); });
   EXPECT_THAT(files, testing::AllOf(testing::Contains("/media/clubs.xml.bin"), testing::Contains("/tablet/Sound.xml"),
@@ -74,7 +74,7 @@ TEST_F(ClientData, TheMediaFilesCanComePacked) {
   EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
 }
 
-TEST_F(ClientData, ThePlayerIsAskedForAFileThatDoesNotComeAndThenAllGoesOn) {
+TEST_F(ClientData, FailedDownloadOffersARetry) {
   for (const char* mishap : {"status&value=404", "damage", "short"}) {
     server.Fault(std::string("times=6&operation=/media/xp.xml&kind=") + mishap);
     server.NextReply("/media/manifest.xml",
@@ -90,7 +90,7 @@ TEST_F(ClientData, ThePlayerIsAskedForAFileThatDoesNotComeAndThenAllGoesOn) {
   EXPECT_EQ(CallsOf("/media/xp.xml"), 3 * 7);
 }
 
-TEST_F(ClientData, PicturesHaveTheirAddresses) {
+TEST_F(ClientData, BuildsPictureUrls) {
   MediaProvider::MediaVersionManifest().files = {{"", "3"}};
   const std::string media = server.Http() + "/media/", tablet = server.Http() + "/tablet/",
                     store = server.Http() + "/store/";
@@ -126,7 +126,7 @@ TEST_F(ClientData, TheShopsFilesAreReplacedTogether) {
   EXPECT_EQ(FindAll<BallSetDef>().size(), balls.size());
 }
 
-TEST_F(ClientData, AnotherLanguageBringsItsTextsEachTime) {
+TEST_F(ClientData, EveryRefreshDownloadsTheLanguagesTexts) {
   Load();
   StringTable::SetLanguageByCode("de");
   for (int i = 0; i < 2; ++i) Finish(RefreshExternalStringsCommand::Create(nullptr));
@@ -134,7 +134,7 @@ TEST_F(ClientData, AnotherLanguageBringsItsTextsEachTime) {
   EXPECT_EQ(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Erreiche Level 2");
 }
 
-TEST_F(ClientData, TextsThatWereDroppedComeAgainAtTheNextStart) {
+TEST_F(ClientData, DroppedTextsAreReloadedAtTheNextStart) {
   StringTable::SetLanguageByCode("de");
   Load();
   for (const char* code : {"fr", "de"}) StringTable::SetLanguageByCode(code);

@@ -32,7 +32,7 @@ TEST(CourseConfig, CoursesAreFoundByTheirGames) {
   EXPECT_TRUE(config.IsTabletCourse("BS") && config.IsTabletCourse("0f8fad5b-d9cb-469f-a165-70867728950e"));
 }
 
-TEST(CoverageDef, IsTheViewOfACamera) {
+TEST(CoverageDef, ReadsCameraViews) {
   const std::string camera = "xPos='1' yPos='2' zPos='3' xRot='0' yRot='0' zRot='0.5' distance='900' centerProjX='667'";
   const auto views =
       ParseXml<CoverageDefConfig>(
@@ -52,7 +52,7 @@ TEST(CoverageDef, IsTheViewOfACamera) {
                XmlParseException);
 }
 
-TEST(GameLogic, SavedGamesWithOthersNeedACourseOfThisClient) {
+TEST(GameLogic, SavedMatchesOnUnknownCoursesAreHidden) {
   World world;
   CourseConfig::Instance() =
       ParseXml<CourseConfig>("<courses><course courseId='A'><stroke id='AS'/></course></courses>");
@@ -64,7 +64,7 @@ TEST(GameLogic, SavedGamesWithOthersNeedACourseOfThisClient) {
   EXPECT_FALSE(GameLogic::IsSavedMpGameVisibleOnMobile(game));
 }
 
-TEST(FTEProgression, StepsBeforeTheCurrentOneAreDone) {
+TEST(FTEProgression, StepsUpToTheCurrentStepAreComplete) {
   World world;
   const auto define = [](const std::string& steps) {
     FTEProgression::Initialize(

@@ -48,7 +48,7 @@ TEST_F(Images, AreDownloadedOnceForAllWhoAsk) {
   EXPECT_EQ(ImageLoader::TotalBytes(), 0);
 }
 
-TEST_F(Images, LargeOnesThatAreReadyTogetherComeOneAFrame) {
+TEST_F(Images, AtMostOneLargeImageArrivesPerFrame) {
   GameObject* owner = Owner("one");
   const std::string large =
       server.Http() + "/media/assets/community/images/jex/zazuraz/assets/clubs/ironset-sovereign.png?copy=";
@@ -90,7 +90,7 @@ TEST_F(Images, AreNotTakenFromBrokenReplies) {
   EXPECT_EQ(arrived.back(), "one");
 }
 
-TEST_F(Images, FillTheirWidgetFromTheFirstAddressThatHasOne) {
+TEST_F(Images, WidgetShowsTheFirstAvailableImage) {
   GameObject* owner = Owner("widget");
   const auto widget = owner->Add<TextureWidget>();
   owner->SetActive(false);
@@ -103,7 +103,7 @@ TEST_F(Images, FillTheirWidgetFromTheFirstAddressThatHasOne) {
   EXPECT_EQ(widget->Width(), widget->Texture()->Width());
 }
 
-TEST_F(Images, TheLongestUnusedGoWhenThereAreTooMany) {
+TEST_F(Images, UnusedImagesAreFreedAboveTheMemoryLimit) {
   GameObject* owner = Owner("one");
   for (const char* flag : {"AUS", "AUT", "BEL"}) {
     Ask(owner, server.Http() + path + flag + ".png");

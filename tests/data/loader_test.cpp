@@ -47,12 +47,12 @@ TEST_F(Loader, TriesAgainUntilAFileIsWhole) {
   }
 }
 
-TEST_F(Loader, TakesTheOtherAddressWhenThereIsNoSuchFile) {
+TEST_F(Loader, UsesTheFallbackUrlForAMissingFile) {
   EXPECT_EQ(ResultOf(Load(server.Http() + "/media/none.xml", url)), Result::Success);
   EXPECT_GT(swings, 0U);
 }
 
-TEST_F(Loader, LeavesADecorationOutThatTheServerHasNot) {
+TEST_F(Loader, SkipsAMissingDecoration) {
   const auto loader = Add({.url = server.Http() + "/media/none.xml", .importance = Importance::Decoration});
   std::vector<float> progress;
   loader->onProgress.Add(loader, [&](float share) { progress.push_back(share); });
@@ -62,7 +62,7 @@ TEST_F(Loader, LeavesADecorationOutThatTheServerHasNot) {
   EXPECT_EQ(progress, (std::vector{0.5F, 1.0F}));
 }
 
-TEST_F(Loader, WaitsForALostConnection) {
+TEST_F(Loader, ResumesAfterALostConnection) {
   Clock::SetByHand(Clock::UtcTicks());
   const auto pass = [&](int seconds) {
     for (int frame = 0; frame < 10 * seconds; ++frame) {
@@ -79,7 +79,8 @@ TEST_F(Loader, WaitsForALostConnection) {
   loader->Run();
   pass(30);
   EXPECT_EQ(loader->NumTasks(), 1U);
-  EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>()) << "nobody is asked for a decoration";
+  EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>())
+      << "the player should not be asked to reconnect for a decoration";
 
   const auto needed = LoadServerAssetsCommand::Create(nullptr);
   for (const char* name : {"a ", "b "}) needed->Add(url, take(name));
@@ -97,7 +98,7 @@ TEST_F(Loader, WaitsForALostConnection) {
   Clock::Reset();
 }
 
-TEST_F(Loader, WithoutAConnectionThePlayerCanStillDecline) {
+TEST_F(Loader, OptionalDownloadCanBeDeclinedOffline) {
   const LostLine cut;
   const auto loader = Add({.url = url, .importance = Importance::Declinable});
   loader->Run();
@@ -109,7 +110,7 @@ TEST_F(Loader, WithoutAConnectionThePlayerCanStillDecline) {
   EXPECT_EQ(ResultOf(loader), Result::Failed);
 }
 
-TEST_F(Loader, AsksForAConnectionUntilThereIsOne) {
+TEST_F(Loader, KeepsAskingToReconnectWhileOffline) {
   std::optional<LostLine> cut(std::in_place);
   const auto loader = Load(url);
   loader->Run();
@@ -125,7 +126,7 @@ TEST_F(Loader, AsksForAConnectionUntilThereIsOne) {
   cut.emplace();
   pressRetry();
   RunUntil([&] { return isAsked() || world.Root()->FindInChildren<ErrorDialogPanel>(); });
-  ASSERT_TRUE(isAsked()) << "it isn't the server";
+  ASSERT_TRUE(isAsked()) << "the dialog should blame the connection, not the server";
   cut.reset();
   pressRetry();
   EXPECT_EQ(ResultOf(loader), Result::Success);
@@ -148,12 +149,12 @@ TEST_F(Loader, ADecorationAsksForAConnectionWhileAPlayerWaitsForIt) {
   EXPECT_FALSE(isAsked());
 }
 
-TEST_F(Loader, AServerThatIsDownIsNoLostLine) {
+TEST_F(Loader, ServerFailureIsNotShownAsALostConnection) {
   Admit();  // The game server can be reached.
   const LostLine cut(server.Http() + "/media");
   const auto picture = Add({.url = url, .importance = Importance::Decoration});
   picture->showProgress = true;
-  EXPECT_EQ(ResultOf(picture), Result::Failed) << "it is left out";
+  EXPECT_EQ(ResultOf(picture), Result::Failed) << "a decoration should be skipped if the server is down";
   const auto file = Load(url);
   file->Run();
   RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>() != nullptr; });
@@ -161,7 +162,7 @@ TEST_F(Loader, AServerThatIsDownIsNoLostLine) {
 }
 
 // The first file arrives last, and has to be requested again.
-TEST_F(Loader, ReadsFilesInTheirOrder) {
+TEST_F(Loader, ReadsFilesInTheRequestedOrder) {
   const auto loader = LoadServerAssetsCommand::Create(nullptr);
   std::string read;
   for (const char* name : {"app", "awards", "bags", "xp"}) {
@@ -175,7 +176,7 @@ TEST_F(Loader, ReadsFilesInTheirOrder) {
   EXPECT_EQ(CallsOf("/media/xp.xml"), 1);
 }
 
-TEST_F(Loader, AsksThePlayerWhenTryingDoesNotHelp) {
+TEST_F(Loader, OffersARetryAfterRepeatedFailures) {
   server.Fault("times=6&kind=status&value=503&operation=" + operation);
   const auto loader = Load(url);
   loader->Run();

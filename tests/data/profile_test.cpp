@@ -20,7 +20,7 @@ class ProfileRefresh : public OnlineTest {
 };
 }  // namespace
 
-TEST_F(ProfileRefresh, TellsOfNewLevelsInTheirOrder) {
+TEST_F(ProfileRefresh, ShowsTierLevelUpBeforeClubLevelUp) {
   RavorerRequestQueueCommand::Init();
   SignIn();
   ClientSession::Instance().userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";

@@ -8,7 +8,7 @@
 #include "ui/dialogs/ProgressPanel.h"
 
 // Dialogs hide the overlay, which returns when all of them have closed.
-TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
+TEST(MultiLoader, ReappearsWhenAllDialogsHaveClosed) {
   World world;
   GameObject::Create("Roots")->Add<PanelFactory>();
   const auto shows = [&] {
@@ -32,7 +32,7 @@ TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
   EXPECT_FALSE(shows());
 }
 
-TEST(MultiLoader, TakesTheBackKeyWhileItIsSeen) {
+TEST(MultiLoader, HandlesTheBackKeyOnlyWhileVisible) {
   World world;
   GameObject::Create("Roots")->Add<PanelFactory>();
   const auto pressBack = [&] {
@@ -44,10 +44,10 @@ TEST(MultiLoader, TakesTheBackKeyWhileItIsSeen) {
   const auto loader = MultiLoader::Create();
   loader->SetOnClick(owner, [&] { ++cancelled; });
   loader->Show(2);
-  EXPECT_FALSE(pressBack()) << "it is still to come";
+  EXPECT_FALSE(pressBack()) << "the overlay should ignore the back key until it appears";
   loader->SetOnClick(owner, nullptr);
   world.Step(2);
-  EXPECT_TRUE(pressBack()) << "it covers whoever is below";
+  EXPECT_TRUE(pressBack()) << "the visible overlay should keep the back key from the screen below";
   loader->SetOnClick(owner, [&] { ++cancelled; });
   EXPECT_TRUE(pressBack());
   EXPECT_EQ(cancelled, 1);

@@ -9,7 +9,7 @@
 #include "state/player/PlayerLogic.h"
 
 // The device stores the facts until the server does.
-TEST(PlayerProgression, KeepsFactsWhereThePlayersAre) {
+TEST(PlayerProgression, IsKeptOnTheDeviceUntilTheServerStoresIt) {
   using namespace PlayerProgression;
   World world;
   Initialize(ParseXml<PlayerProgressionDef>(

@@ -28,7 +28,7 @@ struct Console : CommandsTest {
   Ref<LogPanel> console{LogPanel::Create(world.Root())};
 };
 
-TEST_F(Console, UnderstandsObjectsAndTheFrameRate) {
+TEST_F(Console, CommandsSwitchObjectsAndSetTheFrameRate) {
   const auto one = GameObject::Create("One"), hidden = GameObject::Create("Hidden");
   hidden->SetActive(false);
   const std::string noObject = "There is no object with the name ";
@@ -50,7 +50,7 @@ TEST_F(Console, UnderstandsObjectsAndTheFrameRate) {
   EXPECT_TRUE(hidden->IsActive());
 }
 
-TEST_F(Console, OneFaultySubscriberKeepsALineFromNobody) {
+TEST_F(Console, ExceptionInASubscriberDoesNotStopACommand) {
   std::vector<std::string> heard;
   CommandHook::onCommand->Add(world.Root(), [](const CommandHook::Words&) { throw std::runtime_error("a fault"); });
   CommandHook::onCommand->Add(world.Root(), [&](const CommandHook::Words& words) { heard = words; });
@@ -72,7 +72,7 @@ TEST_F(Console, KeepsTheLastHundredMessages) {
   EXPECT_EQ(console->Messages().back().message, "once");
 }
 
-TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
+TEST_F(Console, OpensOnErrorsOnlyIfEnabled) {
   DebugUtils::LogError("in a test nobody looks");
   EXPECT_FALSE(console->IsOpen());
   console->shouldOpenOnError = true;
@@ -87,10 +87,10 @@ TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
   AutoScriptRunner::RunScriptFile("demo.xml");
   DebugUtils::LogError("an error while the script runs");
   Step(1);
-  EXPECT_FALSE(console->IsOpen()) << "it would take what the script presses";
+  EXPECT_FALSE(console->IsOpen()) << "the console should stay closed while a script runs";
 }
 
-TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
+TEST_F(Console, OpensByKeyOrTouchAndBlocksClicksBehind) {
   const auto isBlocked = [&] { return Find<NoClickPanel>() != nullptr; };
   EXPECT_FALSE(DebugInput::IsTyping());
   PressKey(KeyCode::BackQuote);
@@ -156,7 +156,7 @@ TEST_F(Console, ItsWindowTakesCommands) {
   EXPECT_FALSE(console->IsOpen());
 }
 
-TEST_F(Console, WithoutAKeyboardCommandsAreTypedOnTheScreen) {
+TEST_F(Console, RunsCommandsFromTheOnScreenKeyboard) {
   Graphics graphics{{"", 1334, 750, true}};
   const auto frames = [&](int count) {
     while (count-- > 0) {
@@ -194,7 +194,7 @@ TEST_F(Console, TellsWhatIsOnTheScreen) {
   EXPECT_THAT(ScreenTree::UITree({.labels = true}), testing::Not(HasSubstr("Panel: ConfirmPanel")));
 }
 
-TEST_F(Console, TheSizeToolRoundsAsItSays) {
+TEST_F(Console, SizeToolRoundsHalvesToEven) {
   const auto object = GameObject::Create("Sized", factory->GetFixedSizeRoot()->gameObject);
   const auto sprite = object->Add<Sprite>();
   UISizePanel tool;

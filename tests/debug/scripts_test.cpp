@@ -114,7 +114,7 @@ struct Scripts : OnlineTest {
   }
 };
 
-TEST_F(Scripts, GoTheWayThatTheirSignalsSay) {
+TEST_F(Scripts, ExecuteLoopsConditionsAndTimeouts) {
   const std::string say = "<logMessage message='>[i]'/>", loop = "<loop start='2' count='5' index='i'>";
   for (const auto& [steps, expected] : std::initializer_list<std::pair<std::string, const char*>>{
            {loop + say + "</loop>", "2 3 4 succeeded"},
@@ -144,7 +144,7 @@ TEST_F(Scripts, GoTheWayThatTheirSignalsSay) {
             "there back succeeded");
 }
 
-TEST_F(Scripts, AFailedRunListsItsStepsAndTheNextOneBeginsWithoutItsSignals) {
+TEST_F(Scripts, FailedRunLogsItsStepsAndTheNextRunSucceeds) {
   EXPECT_EQ(Run("<setvar key='password' value='green18'/><findCollider collider='x' found='false'>"
                 "<input text='[password]'/><fail name='here'/></findCollider>"),
             "failed");
@@ -197,7 +197,7 @@ TEST_F(Scripts, AFileThatIsNotThereFailsTheRun) {
               HasSubstr("script=\"nowhere.xml\" status=\"FAILED\""));
 }
 
-TEST_F(Scripts, AMisspeltFileSaysSo) {
+TEST_F(Scripts, MisspeltElementsAndBrokenXmlAreLogged) {
   EXPECT_EQ(Run("<clik target='a'/><delay tme='1'/>"), "succeeded");
   EXPECT_TRUE(HasLogged("Unknown Element: clik"));
   EXPECT_TRUE(HasLogged("Unknown Element: tme"));
@@ -236,7 +236,7 @@ TEST_F(Scripts, SeeAndPressWhatAPlayerCould) {
   EXPECT_EQ(dialog->result, ConfirmDialogAction::Confirm);
 }
 
-TEST_F(Scripts, AnObjectKeepsItsKeyWhileItIsSeen) {
+TEST_F(Scripts, PanelKeysStayTheSameWhenAnotherPanelCloses) {
   const auto one = OpenPanel("NoClickPanel", PanelRoot::BaseWidth),
              other = OpenPanel("NoClickPanel", PanelRoot::BaseWidth);
   world.Step();
@@ -257,14 +257,14 @@ TEST_F(Scripts, AnObjectKeepsItsKeyWhileItIsSeen) {
   EXPECT_NE(cache.GetPanel("NoClickPanel.1", 15), nullptr);
 }
 
-TEST_F(Scripts, PicturesStayAmongThePlayersFiles) {
+TEST_F(Scripts, ScreenshotsAreSavedOnlyInTheUserFolder) {
   Graphics graphics{{"", 320, 180, true}};
   Run("<screenshot filename='../outside'/><screenshot filename='final'/><delay time='0.1'/>");
   EXPECT_FALSE(std::filesystem::exists(UserFiles::Folder().parent_path() / "outside.png"));
   EXPECT_TRUE(UserFiles::Exists("final.png"));
 }
 
-TEST_F(Scripts, TheServerChoosesAScriptAndHearsHowItWent) {
+TEST_F(Scripts, ServerChoosesAScriptAndReceivesItsResult) {
   const auto control = [&](const std::string& query) {
     return server.Post(server.Http() + "/control/scripts?" + query, "").body;
   };
@@ -286,7 +286,7 @@ TEST_F(Scripts, TheServerChoosesAScriptAndHearsHowItWent) {
   EXPECT_THAT(server.Log(), Not(HasSubstr("violation")));
 }
 
-TEST_F(Scripts, OnlyAServerOnThisMachineIsSpokenToInTheClear) {
+TEST_F(Scripts, OnlyLocalServersAreContactedWithoutHttps) {
   for (const auto& [host, address] : {std::pair("127.0.0.1:80", "http://127.0.0.1:80/getscript"),
                                       {"automation.invalid", "https://automation.invalid/getscript"},
                                       {"localhost.invalid", "https://localhost.invalid/getscript"}}) {

@@ -10,7 +10,7 @@ struct ForcedShots : RoundTest {
   void PressM() { PressKey(KeyCode::M); }
 };
 
-TEST_F(ForcedShots, HaveTheirPowerAndDropIntoTheCup) {
+TEST_F(ForcedShots, UseTheGivenPowerAndEndInTheCup) {
   StartRound();
   PressM();
   ASSERT_NE(Find<DebugPanel>(), nullptr);

@@ -7,13 +7,13 @@
 namespace {
 struct DevelopersTools : RoundTest {};
 
-TEST_F(DevelopersTools, AHoleBeginsPastAllMenus) {
+TEST_F(DevelopersTools, DebugGameStartsWithoutTheMenus) {
   GoHome();
   OptionsLogic::Options().holeInfoEnabled.Set(false);
   DebugTools::Start("StartDebugGame");
   AwaitShotSetup();
   EXPECT_EQ(Game().courseId, "LARK");
-  EXPECT_FALSE(Find<LogPanel>()->IsOpen()) << "it was open until the round began";
+  EXPECT_FALSE(Find<LogPanel>()->IsOpen()) << "the console should close when the round begins";
   Photograph("tool-debug-game");
 }
 }  // namespace

@@ -17,7 +17,7 @@ struct TracedHole {
   }
 };
 
-TEST(DebugXmlReader, TellsWhatIsAskedForAndFound) {
+TEST(DebugXmlReader, LogsEveryReadWithItsResult) {
   World world;
   std::vector<std::string> log;
   OnLogLine().Add(world.Root(), [&](const LogLine& line) { log.push_back(line.text); });

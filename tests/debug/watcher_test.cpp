@@ -19,7 +19,7 @@ struct Watcher : CommandsTest {
   static std::string File() { return UserFiles::Read("DebugLogs/DebugWatcher.log").value_or(""); }
 };
 
-TEST_F(Watcher, IsSwitchedOnFirst) {
+TEST_F(Watcher, CommandsWorkOnlyWhileTheWatcherIsOn) {
   EXPECT_THAT(Say("debug gc"), ElementsAre(StartsWith("debug [cocrash|")));
   EXPECT_THAT(Say("debug watcher"), ElementsAre("debug watcher [on|off]"));
   EXPECT_THAT(Say("Debug Watcher ON"), ElementsAre(StartsWith("DebugWatcher is logging to "), "Created DebugWatcher."));
@@ -30,7 +30,7 @@ TEST_F(Watcher, IsSwitchedOnFirst) {
   EXPECT_THAT(File(), AllOf(HasSubstr("Memory in use after: "), testing::EndsWith("Destroyed DebugWatcher.\n")));
 }
 
-TEST_F(Watcher, ComparesObjectsAndPictures) {
+TEST_F(Watcher, ReportsChangesInTexturesAndObjectCounts) {
   Say("debug watcher on");
   Say("debug dump tex");
   EXPECT_THAT(Say("debug dump tex"), ElementsAre("No textures created or destroyed."));
@@ -51,7 +51,7 @@ TEST_F(Watcher, ComparesObjectsAndPictures) {
                                 HasSubstr("'imageLoader': { 'activeBytes': 0, "), testing::EndsWith("}}"))));
 }
 
-TEST_F(Watcher, SamplesMemoryAsOftenAsItIsTold) {
+TEST_F(Watcher, LogsMemoryAtTheRequestedInterval) {
   Say("debug watcher on");
   const auto samples = [] {
     const std::string file = File();

@@ -98,7 +98,7 @@ struct DeviceRounds : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
+TEST_F(DeviceRounds, RoundWithASwingSensorSurvivesADisconnection) {
   StandIn sensor("sensor");
   DevicePrograms::UseSwingSensor(sensor.Port());
   SwitchOn("Swing sensor");
@@ -137,7 +137,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   sensor.Type("off");
   Await<PhigolfConnectPanel>();
   RunUntil([&] { return Seen("Button2") != nullptr; });
-  EXPECT_TRUE(Reads("your practice round ends")) << "beside the button that gives the sensor up";
+  EXPECT_TRUE(Reads("your practice round ends")) << "the panel should warn that giving up the sensor ends the round";
   Photograph("device-lost");
   ApplicationEventManager::PressBackKey();
   Pass(1);
@@ -149,7 +149,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   sensor.Type("on");  // reconnects without a press
   RunUntil([&] { return !Find<PhigolfConnectPanel>(); });
   Pass(0.2);
-  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "nobody swings any more";
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "an interrupted swing should not keep the input locked";
   Strike(sensor, "swing 150 14", "feet=60");
 
   Strike(sensor, "putt 60", "end=cup");
@@ -163,7 +163,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   EXPECT_EQ(SwingDeviceManager::swingDeviceMode(), SwingDeviceType::None);
 }
 
-TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
+TEST_F(DeviceRounds, AutoPuttFinishesTheHoleAndRenewsTheSession) {
   StandIn sensor("sensor");
   DevicePrograms::UseSwingSensor(sensor.Port());
   SwitchOn("Swing sensor");
@@ -203,7 +203,7 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 2);
 }
 
-TEST_F(DeviceRounds, TakeNoStrokesOnceTheClockHasRunOut) {
+TEST_F(DeviceRounds, AutoPuttIsWithdrawnWhenTheTimeRunsOut) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
@@ -228,7 +228,7 @@ TEST_F(DeviceRounds, TakeNoStrokesOnceTheClockHasRunOut) {
 }
 
 using DeviceSessions = SignedInTest;
-TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
+TEST_F(DeviceSessions, EndingAnUnknownSessionStartsNoNewSession) {
   auto& session = *ClientSession::Instance().swingDeviceSession;
   session = {FromText<Guid>("3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101").value(), SwingDeviceType::Phigolf};
   server.Fault("operation=EndSwingDeviceSession&kind=errorCode&value=3126");
@@ -237,7 +237,7 @@ TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
   EXPECT_EQ(CallsOf("StartSwingDeviceSession"), 0);
 }
 
-TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
+TEST_F(DeviceRounds, SavedRoundWaitsWhileTheDeviceIsMissing) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
@@ -251,7 +251,7 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   Await<PhigolfConnectPanel>();
   Click("Button1");
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
-  EXPECT_FALSE(SessionLogic::InGame()) << "links would be refused";
+  EXPECT_FALSE(SessionLogic::InGame()) << "the player should be out of the game, so that links work";
 
   StartRound({.holes = "hole_1"});  // a round with the swing meter
   EXPECT_NE(Game().gameId, gameId);
@@ -280,7 +280,7 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
 }
 
-TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
+TEST_F(DeviceRounds, LinkOpensAfterTheDeviceSearchIsCancelled) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   sensor.Type("off");
@@ -294,7 +294,7 @@ TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
   Await<FriendsCommand>();
 }
 
-TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
+TEST_F(DeviceRounds, MatchIsForfeitedOnlyAfterConfirmation) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   const auto setup = New<GameSetupRequest>();
@@ -343,11 +343,12 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
   EXPECT_FALSE(SessionLogic::InGame());
-  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "nobody waits for the player";
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive())
+      << "the client should have left the match on the server";
 }
 
 // The server waits for at most 90 seconds.
-TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
+TEST_F(DeviceRounds, ReturningTooLateToAMatchShowsAMessage) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   const auto setup = New<GameSetupRequest>();
@@ -388,7 +389,7 @@ TEST_F(DeviceRounds, CanBeSimulated) {
 }
 
 // The monitor is only offered while its program runs.
-TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
+TEST_F(DeviceRounds, LaunchMonitorShowsItsMeasurements) {
   StandIn monitor("monitor");
   DevicePrograms::UseLaunchMonitor(monitor.Port());
   monitor.Type("busy");  // connected to another phone
@@ -397,7 +398,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   const Ref<ErrorDialogPanel> question(Find<ErrorDialogPanel>());
   const double askedAt = Clock::RealTime();
   RunUntil([&] { return !question || Clock::RealTime() > askedAt + 5; });
-  EXPECT_TRUE(question) << "it was found all the time, which answers nothing";
+  EXPECT_TRUE(question) << "the dialog should stay open while the monitor is busy";
   monitor.Type("free");
   Click("Button2_1");
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
@@ -415,12 +416,13 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   const auto text = [&](const char* name) { return Seen(name)->Find<Label>()->Text(); };
   EXPECT_EQ(text("ballSpeed"), "150");
   EXPECT_EQ(text("horAngle"), "<3");
-  EXPECT_EQ(text("distanceUnitLabel"), StringTable::GetString("unit.YDS.longName")) << "whatever club is next";
+  EXPECT_EQ(text("distanceUnitLabel"), StringTable::GetString("unit.YDS.longName"))
+      << "the unit should be yards, whatever club is next";
   for (const char* mode : {"Normal", "Putt and chip"}) {
     Click("buttonToggleMode");
     AwaitText(mode);
   }
-  EXPECT_EQ(Shot().swingType, SwingType::Putt) << "on the green";
+  EXPECT_EQ(Shot().swingType, SwingType::Putt) << "the stroke should be a putt on the green";
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.5);
@@ -454,11 +456,11 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
     return Rect{Vector2(camera->WorldToScreen(corners[0])), Vector2(camera->WorldToScreen(corners[2]))};
   };
   for (const char* other : {"statsToggle", "courseLogo", "continueButton"}) {
-    EXPECT_TRUE(area("backgroundBanner").Common(area(other)).IsEmpty()) << "covers " << other;
+    EXPECT_TRUE(area("backgroundBanner").Common(area(other)).IsEmpty()) << "the banner should not cover " << other;
   }
 }
 
-TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
+TEST_F(DeviceRounds, LaunchMonitorMatchContinuesAfterReconnecting) {
   StandIn monitor("monitor");
   DevicePrograms::UseLaunchMonitor(monitor.Port());
   SwitchOn("Launch monitor");
@@ -494,7 +496,7 @@ TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
   Photograph("monitor-match");
 }
 
-TEST_F(DeviceRounds, NeedNoTrainingWithTheMeter) {
+TEST_F(DeviceRounds, SwingMeterTrainingIsNotOffered) {
   StandIn sensor("sensor");
   TakeUp(sensor);
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<SinglePlayerCourseSelectionDeepLink>());

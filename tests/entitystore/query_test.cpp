@@ -46,7 +46,7 @@ struct EntityQueries : testing::Test {
 };
 }  // namespace
 
-TEST_F(EntityQueries, SelectWhatTheirExpressionSays) {
+TEST_F(EntityQueries, FilterSortAndCombineEntities) {
   const LobbyEntity three = model.Create(Player{3}), one = model.Create(Player{1, Team::Green}, Ready{});
   model.Create(Player{2}, Ready{});
   EXPECT_EQ(players.Many(), (Numbers{3, 1, 2}));
@@ -60,7 +60,7 @@ TEST_F(EntityQueries, SelectWhatTheirExpressionSays) {
   EXPECT_THROW(players.Single(), std::logic_error);
 
   const auto both = FromComponentTable<Player>().Select(Number).Union(waitingPlayers);
-  EXPECT_EQ(both.Many(), (Numbers{3, 1, 2, 3})) << "nothing is left out for standing there twice";
+  EXPECT_EQ(both.Many(), (Numbers{3, 1, 2, 3})) << "a union should keep duplicates";
 
   model.Create(Partner{three});
   const LobbyEntity partner = model.Create(Partner{one});
@@ -79,25 +79,25 @@ TEST_F(EntityQueries, WorkOutOnlyWhatHasChanged) {
   const auto* list = &readyPlayers.Many();
 
   two.SetComponent(Partner{});
-  EXPECT_EQ(looksOf(readyPlayers), 0) << "that table isn't asked";
+  EXPECT_EQ(looksOf(readyPlayers), 0) << "a change in another table should not run the filter again";
   EXPECT_EQ(readyPlayers.GetVersion(context), 1u);
   two.SetComponent(Ready{});
-  EXPECT_EQ(looksOf(readyPlayers), 0) << "only the later steps";
+  EXPECT_EQ(looksOf(readyPlayers), 0) << "a change in a later step should not run the earlier filter again";
   EXPECT_EQ(readyPlayers.Many(), Numbers{2});
   EXPECT_EQ(readyPlayers.GetVersion(context), 2u);
   one.SetComponent(Player{1});
-  EXPECT_EQ(looksOf(readyPlayers), 2) << "also for an equal value";
+  EXPECT_EQ(looksOf(readyPlayers), 2) << "setting an equal value should run the filter again";
   EXPECT_EQ(&readyPlayers.Many(), list);
 
   LobbyDataViewContext other(model);
   looks = 0;
   players.Many(other);
-  EXPECT_EQ(looks, 2) << "each context has answers of its own";
+  EXPECT_EQ(looks, 2) << "each context should have its own results";
   EXPECT_THROW(team.GetVersion(context, Team::Gold), std::logic_error);
 }
 
 // Another reader evaluates the inner query between two changes. The outer query must notice both changes.
-TEST_F(EntityQueries, NoticeWhatOthersHaveAskedMeanwhile) {
+TEST_F(EntityQueries, NoticeChangesAfterAnInnerQueryWasRead) {
   model.Create(Player{1});
   const LobbyEntity two = model.Create(Player{2});
   EXPECT_EQ(readyPlayers.Many(), Numbers{});
@@ -109,7 +109,7 @@ TEST_F(EntityQueries, NoticeWhatOthersHaveAskedMeanwhile) {
   EXPECT_EQ(readyPlayers.Many(), Numbers{});
 }
 
-TEST_F(EntityQueries, ForgetAnAnswerThatFailed) {
+TEST_F(EntityQueries, RecomputeAfterAnException) {
   bool isBroken = true;
   const auto fragile = FromComponentTable<Player>().Select([&](const auto& row) {
     if (isBroken && row.selectedComponent.number == 2) throw std::runtime_error("no");
@@ -122,10 +122,10 @@ TEST_F(EntityQueries, ForgetAnAnswerThatFailed) {
   EXPECT_THROW(fragile.Many(), std::runtime_error);
   isBroken = false;
   EXPECT_EQ(fragile.Many(), (Numbers{1, 2}));
-  EXPECT_EQ(both.Many(), (Numbers{1, 2})) << "whoever has read the earlier answer notices the new one";
+  EXPECT_EQ(both.Many(), (Numbers{1, 2})) << "an outer query should notice the new result";
 }
 
-TEST_F(EntityQueries, AskOutsideTheModelAnewEachTime) {
+TEST_F(EntityQueries, EvaluateExternalConditionsEveryTime) {
   bool isOpen = false;
   const auto open = FromComponentTable<Player>().WhereNow([&](const auto&) { return isOpen; }).Select(TheEntity);
   const auto inside = FromComponentTable<Player>().In(open).Select(Number);

@@ -31,7 +31,7 @@ struct EntityStore : testing::Test {
 };
 }  // namespace
 
-TEST_F(EntityStore, HandlesOutliveWhatTheyName) {
+TEST_F(EntityStore, HandlesOfDestroyedEntitiesBecomeInvalid) {
   const LobbyEntity first = model.CreateLobbyEntity(), second = model.CreateLobbyEntity();
   first.SetComponent(Score{1});
   first.Destroy();
@@ -46,7 +46,7 @@ TEST_F(EntityStore, HandlesOutliveWhatTheyName) {
   auto other = std::make_unique<Model>();
   const LobbyEntity foreign = other->Create(Score{5});
   other.reset();
-  EXPECT_FALSE(foreign.Exist()) << "entities go with their model";
+  EXPECT_FALSE(foreign.Exist()) << "an entity should not outlive its model";
 }
 
 TEST_F(EntityStore, TablesStayDenseAndCountTheirChanges) {
@@ -59,7 +59,7 @@ TEST_F(EntityStore, TablesStayDenseAndCountTheirChanges) {
   };
   EXPECT_EQ(table.Version(), 3u);
   a.Destroy();
-  EXPECT_EQ(names(), "cb") << "the last takes the free place";
+  EXPECT_EQ(names(), "cb") << "the last row should fill the gap";
   b.SetComponent(Name{"B"});
   EXPECT_EQ(names(), "cB");
   EXPECT_EQ(table.Version(), 5u);
@@ -67,7 +67,7 @@ TEST_F(EntityStore, TablesStayDenseAndCountTheirChanges) {
   const auto before = model.Version();
   c.RemoveComponent<Score>();
   EXPECT_EQ(table.Version(), 5u);
-  EXPECT_EQ(model.Version(), before + 1) << "any call may have changed something";
+  EXPECT_EQ(model.Version(), before + 1) << "every call should raise the model's version, even without a change";
   c.RemoveComponent<Name>();
   EXPECT_EQ(names(), "B");
   EXPECT_EQ(c.Components().size(), 0u);
@@ -78,12 +78,13 @@ TEST_F(EntityStore, ComponentsCanBeHandledWithoutTheirTypes) {
   entity.SetComponent(std::vector<ILobbyComponent>{Name{"Robin"}, Score{4}});
   const auto components = entity.Components();
   ASSERT_EQ(components.size(), 2u);
-  EXPECT_EQ(components[0].As<Name>()->text, "Robin") << "in the order in which the types came";
+  EXPECT_EQ(components[0].As<Name>()->text, "Robin")
+      << "components should be listed in the order in which their types were first used";
   EXPECT_EQ(entity.GetComponent<Score>().points, 4);
   EXPECT_EQ(model.Components().size(), 2u);
 }
 
-TEST_F(EntityStore, RequestsAreHandedOutByKeyAndUsedUp) {
+TEST_F(EntityStore, HandlerGroupsDispatchRequestsByKeyAndRemoveThem) {
   LobbyDataViewContext context(model);
   std::vector<int> handled;
   LobbyHandlerGroup<Score, int> group(FromComponentTable<Score>(), [](const Score& score) { return score.points; });

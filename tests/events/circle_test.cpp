@@ -76,10 +76,10 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Look("chest");
   RunUntil([&] { return Seen("RewardItem_0") != nullptr; });
   Look("first-prize");
-  EXPECT_FALSE(Find<GoalsAchievementsNotificationPanel>()) << "the goal that the shot has reached is told later";
+  EXPECT_FALSE(Find<GoalsAchievementsNotificationPanel>()) << "the goal notification should not cover the chest";
   Click("ButtonContinue");
   Await<MultiPackOpeningPanel>();
-  EXPECT_FALSE(Find<WinnersCircleChestController>()) << "it would stand in the pack";
+  EXPECT_FALSE(Find<WinnersCircleChestController>()) << "the chest should be gone when the pack is shown";
   Look("pack");
   Click("ButtonGeneric");
   RunUntil([&] { return Seen("ButtonGeneric") != nullptr; });
@@ -110,7 +110,7 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
             "Shots left: 0");
 }
 
-TEST_F(Circle, TellsInTheInboxOfAChestThatNobodySawOpen) {
+TEST_F(Circle, AfterARestartTheInboxReportsTheOpenedChest) {
   Open(false);
   Click("ButtonContinue");
   OptionsLogic::Options().holeInfoEnabled.Set(false);
@@ -128,7 +128,7 @@ TEST_F(Circle, TellsInTheInboxOfAChestThatNobodySawOpen) {
 }
 
 // Takes the pictures of the closed and open chests for `sample/pictures/circle`.
-TEST(CircleChests, HaveTheirPictureTaken) {
+TEST(CircleChests, LookDifferentWhenClosedAndOpen) {
   Graphics graphics{{"", 64, 64, true}};
   World world;
   const auto folder = buildFolder / "pictures/chests";

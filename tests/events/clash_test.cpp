@@ -56,7 +56,7 @@ struct Clash : RoundTest {
 };
 }  // namespace
 
-TEST_F(Clash, IsFoughtByPlayingForTheClub) {
+TEST_F(Clash, RoundsScorePointsForTheClub) {
   server.Post(server.Http() + "/control/holes?mode=hole_1", "");
   Open("Alex", "larkclub5");
   Look("battle");
@@ -134,7 +134,7 @@ TEST_F(Clash, ABattleThatEndsDuringARoundGivesThePassBack) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
 }
 
-TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
+TEST_F(Clash, AnEndedBattleNeitherUsesNorSellsPasses) {
   constexpr int lengthOfBattle = 4 * 3600;
   Open("Alex", "larkclub5");
   const auto player = [] { return PlayerLogic::CurrentPlayer(); };
@@ -176,7 +176,7 @@ TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
   returnToBattle();
   begin();
   Await<CC_UsePassPanel>();
-  EXPECT_FALSE(Seen("ToggleAutoUse")) << "it would take passes in other games, too";
+  EXPECT_FALSE(Seen("ToggleAutoUse")) << "a battle should not offer to use passes automatically";
   server.LetTimePass(lengthOfBattle);
   Click("ButtonUsePass");
   readThatItIsOver("over-before-pass");
@@ -197,7 +197,7 @@ TEST_F(Clash, GoesOnWithAnotherBattle) {
   Look("next");
 }
 
-TEST_F(Clash, TellsWhoHasPlayedThatTheyHaveWon) {
+TEST_F(Clash, VictoryIsAnnouncedAndUpdatesThePassCount) {
   StartClient("Alex", "larkclub5");
   GoHome();
   const auto won = std::make_shared<BattleClosedEvent>();
@@ -211,7 +211,7 @@ TEST_F(Clash, TellsWhoHasPlayedThatTheyHaveWon) {
 }
 
 // A player who watches the end sees the next clash, which lasts for seven days.
-TEST_F(Clash, IsFollowedByTheNext) {
+TEST_F(Clash, OpenScreenShowsTheNextClashAfterTheEnd) {
   Open("Alex", "larkclub5");
   int hours = 0, minutes = 0, seconds = 0;
   ASSERT_EQ(std::sscanf(TextOf("eventTimerLabel").c_str(), "%d:%d:%d", &hours, &minutes, &seconds), 3);
@@ -220,7 +220,7 @@ TEST_F(Clash, IsFollowedByTheNext) {
   EXPECT_THAT(TextOf("eventTimerLabel"), testing::StartsWith("167:59"));
   Look("next-clash");
 }
-TEST_F(Clash, IsFollowedByTheNextAtHome) {
+TEST_F(Clash, HomeCardShowsTheNextClashAfterTheEnd) {
   StartClient("Alex", "larkclub5");
   GoHome();
   const Ref<CountryClubClashBillboardCommand> card(Await<CountryClubClashBillboardCommand>());
@@ -252,7 +252,7 @@ TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
   RunUntil([&] { return !Find<ClashNotificationPanel>(); });
 }
 
-TEST_F(Clash, CanBeSoughtAgainByWhoLooksOnAtTheEndOfABattle) {
+TEST_F(Clash, SignUpIsOfferedAgainWhenABattleEnds) {
   constexpr int secondsToFindOne = 20, lengthOfBattle = 24 * 3600;
   Open("Fenna", "tulips6");
   Click("Button_Sign_Up");

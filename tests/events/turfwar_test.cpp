@@ -73,7 +73,7 @@ struct TurfWars : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
+TEST_F(TurfWars, AreStartedPlayedAndRewarded) {
   Arrive("Gerda");
   server.Post(server.Http() + "/control/company?mood=loses", "");
   Await<TopHomeMenuPanel>();
@@ -82,7 +82,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   server.Fault("operation=turfwaractivate&kind=errorCode&value=1");
   Click("turfWarBillboardEntryPrefab");
   CloseDialog();
-  EXPECT_TRUE(Reads("Start the war!")) << "it can be tried again";
+  EXPECT_TRUE(Reads("Start the war!")) << "after an error, the card should still offer to start the war";
   Click("turfWarBillboardEntryPrefab");
   AwaitText("Looking for a rival club");
   Look("card-searching");
@@ -140,7 +140,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
 }
 
 // The home screen also shows what other members and clubs do.
-TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
+TEST_F(TurfWars, HomeCardFollowsTheStateOfTheWar) {
   Arrive("Gerda");
   AwaitText("Start the war!");
   const auto hearNews = [this] {
@@ -167,10 +167,10 @@ TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
   Click("ButtonClose");
   AwaitText("Vento Sul");
   Pass(2);
-  EXPECT_FALSE(Find<ClashNotificationPanel>()) << "it is told once";
+  EXPECT_FALSE(Find<ClashNotificationPanel>()) << "the start of the war should be announced only once";
 }
 
-TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
+TEST_F(TurfWars, ShowRewardsClubsAndThePreviousWar) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
   Look("card-war");
@@ -178,7 +178,7 @@ TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
   Click("turfWarBillboardEntryPrefab");
   Click("Button_TurfWarHome");
   CloseDialog();
-  ASSERT_TRUE(Await<TurfWarEventHomePanel>()) << "with what the profile knows";
+  ASSERT_TRUE(Await<TurfWarEventHomePanel>()) << "if the request fails, the screen should open with the profile's data";
   LookAtAllSizes("home");
   for (const auto& [tab, name] :
        {std::pair("Tab_Reward", "rewards"), std::pair("Tab_Leaderboard", "clubs"), std::pair("Tab_Help", "help")}) {
@@ -198,7 +198,7 @@ TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
   RunUntil([&] { return Seen("turfWarBillboardEntryPrefab"); });
 }
 
-TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
+TEST_F(TurfWars, OpenFromTheClubContestsScreen) {
   Arrive("Kenta");
   Await<TopHomeMenuPanel>();
   const auto clubBar = CreateCC_NavbarPanel();
@@ -222,14 +222,14 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
   Await<TurfWarEventHomePanel>();
   PressBack();
   RunUntil([&] { return !Find<TurfWarEventHomePanel>(); });
-  EXPECT_TRUE(Find<CC_ClubContestsPanel>()) << "the key leads one screen back";
+  EXPECT_TRUE(Find<CC_ClubContestsPanel>()) << "the back key should return to the contests screen";
   Click("ButtonTurfWarEvent");
   Click("Button_PlayNow");
   RunUntil([&] { return !club->IsRunning(); });
   EXPECT_EQ(club->result, CountryClubInfoCommand::Result::PlayTurfWarGame);
 }
 
-TEST_F(TurfWars, KeepTheirPlaceInTheClubWhileAClashIsOn) {
+TEST_F(TurfWars, StayOnTheClubScreenDuringAClash) {
   Arrive("Kenta");
   Click("ButtonCountryClubs");
   const auto* club = Await<CCHomeInfoPanel>();
@@ -243,7 +243,7 @@ TEST_F(TurfWars, KeepTheirPlaceInTheClubWhileAClashIsOn) {
 }
 
 // If a turf war ends during a game, its result is shown after the game.
-TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
+TEST_F(TurfWars, ResultWaitsForTheEndOfACoinGame) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
   PlayForCoins();
@@ -257,7 +257,7 @@ TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
   RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
 }
 
-TEST_F(TurfWars, TellWhoFoughtOfTheEndAtTheirNextStart) {
+TEST_F(TurfWars, ResultIsShownAtTheNextStart) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
   server.LetTimePass(16 * 3600);
@@ -269,7 +269,7 @@ TEST_F(TurfWars, TellWhoFoughtOfTheEndAtTheirNextStart) {
   RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
 }
 
-TEST_F(TurfWars, AreToldAgainWhenARoundTookTheirResultAway) {
+TEST_F(TurfWars, ResultIsShownAgainIfARoundInterruptsIt) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
   LetTheWarEnd();

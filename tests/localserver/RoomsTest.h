@@ -85,7 +85,7 @@ struct RoomsTest : testing::Test {
     for (int polls = 0; polls < 12; ++polls) {
       if (const auto found = Find<Wanted>(Poll(client))) return *found;
     }
-    throw std::runtime_error("no such event came");
+    throw std::runtime_error("the expected event did not arrive");
   }
   static void HearOfEquipping(RawClient& client, const std::string& state) {
     for (int polls = 0; polls < 12; ++polls) {
@@ -94,7 +94,7 @@ struct RoomsTest : testing::Test {
         if (change && change->data.contains("Equipping") && change->data.at("Equipping") == state) return;
       }
     }
-    FAIL() << "nobody was " << state;
+    FAIL() << "a player's equipment state should have become " << state;
   }
 
   World world;

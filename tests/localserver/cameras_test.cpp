@@ -52,7 +52,7 @@ struct SampleHole {
   const Vector3 pin = terrain.GetGroundPoint(hole.FindRenderObjectPosition("Medium")->EnginePosition());
 };
 
-TEST(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
+TEST(SampleCameras, AreNearTheBallAndAllAroundTheGreen) {
   constexpr int kLies = 40;
   const LocalServer server;
   const SampleHole hole(server, "LARK/hole1");
@@ -108,7 +108,7 @@ bool AppearsIn(const std::filesystem::path& folder, const std::string& part) {
   return false;
 }
 
-TEST(LocalServerViews, ArePaintedBeforeAnybodyAsks) {
+TEST(LocalServerViews, AreRenderedBeforeTheyAreRequested) {
   const auto cache = std::filesystem::temp_directory_path() / ("zuzu-ahead-" + std::to_string(getpid()));
   {
     LocalServer server(sourceFolder / "sample", {}, cache);

@@ -15,7 +15,7 @@ struct ClubRights : testing::Test {
   }
 };
 
-TEST_F(ClubRights, FollowTheTitle) {
+TEST_F(ClubRights, OrdinaryMembersCannotManageTheClub) {
   RawClient percy = Member("Percy", "member7");
   const std::pair<const char*, const char*> changes[] = {
       {"/countryclub/301/message", "message=Mine"},
@@ -27,7 +27,7 @@ TEST_F(ClubRights, FollowTheTitle) {
 }
 
 // A client repeats a request if the first reply got lost.
-TEST_F(ClubRights, MayBeUsedTwice) {
+TEST_F(ClubRights, RepeatedInvitationsAndJoinsSucceed) {
   RawClient fenna = Member("Fenna", "tulips6"), jordan = Member("Jordan", "returns8");
   for (int time = 0; time < 2; ++time) {
     EXPECT_EQ(fenna.Store("/countryclub/invitations/send", "inviteeCsUserIds=1272").status, 200);
@@ -35,18 +35,19 @@ TEST_F(ClubRights, MayBeUsedTwice) {
   }
 }
 
-TEST_F(ClubRights, GiveTitlesByRules) {
+TEST_F(ClubRights, OnlyValidTitleChangesAreAccepted) {
   RawClient fenna = Member("Fenna", "tulips6");
   const auto give = [&](const char* csUserId, const char* title) {
     return fenna.Store("/countryclub/member/" + std::string(csUserId) + "/update", "title=" + std::string(title))
         .status;
   };
-  EXPECT_EQ(give("1275", "Recruit"), 400) << "the owner herself";
-  EXPECT_EQ(give("1329", "Owner"), 400) << "a club is handed over as a whole";
+  EXPECT_EQ(give("1275", "Recruit"), 400) << "the owner should not be able to lower her own title";
+  EXPECT_EQ(give("1329", "Owner"), 400) << "ownership should not be given away as a title";
   EXPECT_EQ(give("1329", "Baron"), 400);
   EXPECT_EQ(give("1329", "Director"), 200);
   EXPECT_EQ(give("1330", "Director"), 200);
-  EXPECT_EQ(give("1332", "Director"), 400) << "three are enough";
-  EXPECT_EQ(fenna.Store("/countryclub/quit", "ignore=").status, 400) << "not without an heir";
+  EXPECT_EQ(give("1332", "Director"), 400) << "a club should not have more directors than its limit";
+  EXPECT_EQ(fenna.Store("/countryclub/quit", "ignore=").status, 400)
+      << "the owner should not be able to leave without a successor";
 }
 }  // namespace

@@ -158,11 +158,11 @@ TEST_F(LocalServerClubTournaments, HoldAsManyTournamentsAsTheirLevelAllows) {
   EXPECT_EQ(ClubFact("FreeTourneys"), ClubFact("MaxFreeTourneys"));
   EXPECT_THAT(Create(form), HasSubstr("CCTourney_MaxFreeTourneys"));
   form["entryFee"] = "5";
-  EXPECT_EQ(Create(form), "") << "those with a fee are counted apart";
+  EXPECT_EQ(Create(form), "") << "tournaments with an entry fee should not count towards the limit";
 }
 
 // Two rounds with a cut on a course that combines holes of two others. The purse and all entry fees go to the winners.
-TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
+TEST_F(LocalServerClubTournaments, TournamentOnACustomCoursePaysOut) {
   LetJordanJoin();
   EXPECT_THAT(CreateCourse("LARK-1,LARK-1,LARK-2,LARK-3,LARK-4,LARK-5,LARK-6,LARK-7,LARK-8"), "");
   EXPECT_THAT(CreateCourse("LARK-1,GULL-1"), "");
@@ -178,11 +178,12 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
   EXPECT_EQ(Credits(alex, "Alex"), before - 500);
   EXPECT_EQ(std::stoi(ClubFact("CourseBuilderCurrency")), builders - 1);
   const std::string update = "/countryclub/courses/virtual/" + course + "/update";
-  EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 400) << "it is played on";
+  EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 400)
+      << "a course should not be changeable while a tournament uses it";
 
   RawClient robin(server);
   robin.SignIn("Robin", "green18");
-  EXPECT_NE(Join(robin, "Spring Cup"), "0") << "it is for members";
+  EXPECT_NE(Join(robin, "Spring Cup"), "0") << "only members should be able to join";
   const int had = Credits(jordan, "Jordan");
   EXPECT_EQ(Join(jordan, "Spring Cup"), "0");
   EXPECT_EQ(Credits(jordan, "Jordan"), had - 10);
@@ -193,7 +194,8 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
     courses += hole.node().attribute("CourseId").value()[0];
   }
   EXPECT_EQ(courses, "LGLGLGLGL");
-  EXPECT_EQ(game.first_child().attribute("TeeMarkers").value(), std::string("Round")) << "the club has chosen none";
+  EXPECT_EQ(game.first_child().attribute("TeeMarkers").value(), std::string("Round"))
+      << "a club without its own tee markers should get the round markers";
   PlayNineHoles(jordan, game);
 
   EndPhase("Spring%20Cup");
@@ -203,16 +205,17 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
 
   const auto ranks = Ranks(jordan);
   EXPECT_EQ(ranks.begin()->node().attribute("Username").value(), std::string("Jordan"));
-  EXPECT_GE(SumOfWinnings(ranks), 500 + 2 * 10) << "company may have paid to enter, too";
-  EXPECT_EQ(SumOfWinnings(ranks) % 10, 0) << "to the credit";
+  EXPECT_GE(SumOfWinnings(ranks), 500 + 2 * 10) << "the winners should get the purse and all entry fees";
+  EXPECT_EQ(SumOfWinnings(ranks) % 10, 0) << "no credit should be lost by rounding";
   const int held = Credits(jordan, "Jordan");
   CollectPrize(jordan);
   EXPECT_EQ(Credits(jordan, "Jordan"), held + ranks.begin()->node().attribute("Winnings").as_int());
-  EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 200) << "nobody plays there now";
+  EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 200)
+      << "the course should be changeable after the tournament";
 }
 
 // Sixteen members in pairs, until one is left.
-TEST_F(LocalServerClubTournaments, HoldBrackets) {
+TEST_F(LocalServerClubTournaments, BracketsOfSixteenPlayersPayOut) {
   ASSERT_GE(std::stoi(ClubFact("CurrentMemberCount")), 16);
   Form form = Cup();
   form["isBracket"] = "1";

@@ -62,17 +62,17 @@ class LocalServerClubs : public testing::Test {
   RawClient client{server};
 };
 
-TEST_F(LocalServerClubs, LiveThroughAWeek) {
+TEST_F(LocalServerClubs, WeeklyGoalsCountPayAndReset) {
   client.SignIn("Alex", "larkclub5");
   const auto before = Experience(0, true);
   EXPECT_EQ(Own(before, "Score"), 683);
   const std::string news = PlayRound(BeginRound());
   EXPECT_THAT(news, HasSubstr(R"(GoalId="DAILY_PLAY_ROUND")"));
   EXPECT_THAT(news, HasSubstr(R"(GoalId="WEEKLY_SCORE_BIRDIES_ON_COURSE")"));
-  EXPECT_THAT(news, HasSubstr(R"(Code="188")")) << "35 stars and 25 are more than 50";
+  EXPECT_THAT(news, HasSubstr(R"(Code="188")")) << "35 + 25 stars should reach the milestone of 50";
   EXPECT_THAT(Game("GetCCGoalMilestones"), HasSubstr(R"(CurrentProgress="60" ClaimedMilestone="50")"));
   EXPECT_GT(Own(Experience(0, true), "Score"), 683 + 9 * 20);
-  EXPECT_EQ(Own(Goals(0, true), "Score"), 12 + 9) << "it goes on counting when the goal is reached";
+  EXPECT_EQ(Own(Goals(0, true), "Score"), 12 + 9) << "the score should keep growing after the goal is reached";
   EXPECT_THAT(Game("GetCCLeaderboardOverview"), HasSubstr(R"(IsGoalComplete="true")"));
 
   EXPECT_THAT(Game("GiftCCGoalLeaderboardCredits", R"("Credits":"500","CountryClubLeaderboardDataType":"0")"),
@@ -107,13 +107,13 @@ TEST_F(LocalServerClubs, LiveThroughAWeek) {
   seen("GetCCLeaderboardResults", "SetCCLeaderboardResultsViewed", "CCLeaderboardWeekStart", "");
 }
 
-TEST_F(LocalServerClubs, StandOnABoardOfMoreThanTwoHundred) {
+TEST_F(LocalServerClubs, LeaderboardClubsHaveProfilesAndMembers) {
   client.SignIn("Alex", "larkclub5");
   const auto first = Experience(0, false);
   EXPECT_EQ(first.select_node("//CountryClubLeaderboardData").node().attribute("PageCount").as_int(), 3);
   EXPECT_EQ(first.select_nodes("//Leaderboard/e").size(), 100U);
   const int rank = Own(first, "Rank");
-  EXPECT_GT(rank, 100) << "others have many more members";
+  EXPECT_GT(rank, 100) << "clubs with many more members should be ranked higher";
   const auto ownPage = Experience(0, false, (rank - 1) / 100 + 1);
   const auto own = ownPage.select_nodes("//Leaderboard/e")[std::size_t(rank - 1) % 100];
   EXPECT_EQ(own.node().attribute("CsId").as_int(), 301);
@@ -139,16 +139,16 @@ TEST_F(LocalServerClubs, GainTwiceAsMuchWithAPass) {
   const int gained = score() - atFirst;
   const std::string game = BeginRound(), use = "\"GameId\":\"" + game + '"';
   EXPECT_THAT(Game("UsePass", use), HasSubstr("ERR=\"0\""));
-  EXPECT_THAT(Game("UsePass", use), Not(HasSubstr("ERR=\"0\""))) << "once";
+  EXPECT_THAT(Game("UsePass", use), Not(HasSubstr("ERR=\"0\""))) << "a game should accept only one pass";
   EXPECT_THAT(Game("UseSuperPass", use), Not(HasSubstr("ERR=\"0\"")));
   PlayRound(game);
   EXPECT_EQ(score() - atFirst - gained, 2 * gained);
-  EXPECT_EQ(grown() - grownAtFirst, 3 * gained) << "what the board counts";
+  EXPECT_EQ(grown() - grownAtFirst, 3 * gained) << "the club should grow by the experience on the leaderboard";
   EXPECT_THAT(Game("UseSuperPass", "\"GameId\":\"" + BeginRound() + '"'), HasSubstr("ERR=\"0\""));
   EXPECT_THAT(Profile("Alex"), HasSubstr("PassCount=\"2\""));
 }
 
-TEST_F(LocalServerClubs, TellWhoWasAwayThatSomebodyWantsToJoin) {
+TEST_F(LocalServerClubs, JoinRequestsReachADirectorWhoWasAway) {
   client.SignIn("Alex", "larkclub5");
   server.LetTimePass(600);
   RawClient casey(server);
@@ -158,7 +158,7 @@ TEST_F(LocalServerClubs, TellWhoWasAwayThatSomebodyWantsToJoin) {
   EXPECT_THAT(Events(), testing::AllOf(HasSubstr("Code=\"124\""), HasSubstr("Username=\"Casey\"")));
 }
 
-TEST_F(LocalServerClubs, ReachANewLevelWhoseNoticeWaits) {
+TEST_F(LocalServerClubs, LevelUpNoticeStaysUntilMarkedAsRead) {
   client.SignIn("Alex", "larkclub5");
   EXPECT_THAT(Profile("Alex"), Not(HasSubstr("club-301-level-8")));
   for (int i = 0; i < 12 && Profile("Alex").find("club-301-level-8") == std::string::npos; ++i) {
@@ -173,7 +173,7 @@ TEST_F(LocalServerClubs, ReachANewLevelWhoseNoticeWaits) {
   EXPECT_THAT(Profile("Alex"), Not(HasSubstr("club-301-level-8")));
 }
 
-TEST_F(LocalServerClubs, PayForTheActiveMembersOnly) {
+TEST_F(LocalServerClubs, GiftsAreChargedForActiveMembersOnly) {
   client.SignIn("Alex", "larkclub5");
   client.token = client.Store("/auth/token", "id=").body;
   EXPECT_THAT(client.Store("/countryclub/301/members/active", "ignore=").body, HasSubstr(">2<"));

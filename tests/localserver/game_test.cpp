@@ -42,7 +42,7 @@ TEST_F(LocalServerGame, GivesTheInventoryOnlyWhenAsked) {
   EXPECT_THAT(whole.body, HasSubstr("<ClubIds"));
 }
 
-TEST_F(LocalServerGame, RefusesWhatBreaksTheRulesAndSaysWhy) {
+TEST_F(LocalServerGame, RejectsInvalidRequestsWithAReason) {
   client.SignIn("Robin", "green18");
   struct Case {
     const char *path, *operation, *parameters, *reason;
@@ -78,7 +78,7 @@ TEST_F(LocalServerGame, AnswersARepeatedCallWithItsFirstResult) {
   }
 }
 
-TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
+TEST_F(LocalServerGame, ARequestCanBeRepeatedAfterASimulatedError) {
   client.SignIn("Robin", "green18");
   server.Fault("operation=GetPlayerGoals&kind=errorCode&value=3022");
   const int id = client.invocationId;
@@ -91,7 +91,8 @@ TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
 
   server.Fault("kind=expireSession");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107");
-  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107") << "until a new sign-in";
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107")
+      << "the session should stay expired until a new sign-in";
 }
 
 TEST_F(LocalServerGame, WritesInThePlayersLanguage) {
@@ -112,7 +113,7 @@ TEST_F(LocalServerGame, WritesInThePlayersLanguage) {
                     HasSubstr("\"Du bist in Division 3 aufgestiegen.\""), HasSubstr(">Der Hafen dankt dir<")));
 }
 
-TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {
+TEST_F(LocalServerGame, PreparedRepliesContainCurrentDates) {
   client.SignIn("Robin", "green18");
   const std::string goals = client.Game(kGameServer, "GetPlayerGoals", "").body;
   const auto at = goals.find("UtcWeekEnd=\"");
@@ -120,7 +121,7 @@ TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {
   EXPECT_NEAR(std::stod(goals.substr(at + 12)) / 1000, std::time(nullptr) + 4 * 86400, 60);
 }
 
-TEST_F(LocalServerGame, FriendsComeAndGo) {
+TEST_F(LocalServerGame, FriendsCanBeAddedRemovedAndBlocked) {
   client.SignIn("Robin", "green18");
   RawClient casey(server);
   casey.SignIn("Casey", "first9");

@@ -22,7 +22,7 @@ struct LocalServerGear : testing::Test {
   RawClient client{server};
 };
 
-TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
+TEST_F(LocalServerGear, UpgradingAShirtLengthensDriverShots) {
   client.SignIn("Robin", "green18");
   const auto begin = [&](const std::string& more) {
     const std::string name = "Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1";
@@ -44,11 +44,11 @@ TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
   EXPECT_DOUBLE_EQ(reach("JEX_08_01_7I"), iron);
 
   game = begin(";AB=0");
-  EXPECT_LT(reach("Jex_08_01_Driver10.5"), driver - 1) << "a game without what apparel adds";
+  EXPECT_LT(reach("Jex_08_01_Driver10.5"), driver - 1) << "a game without apparel bonuses should have shorter drives";
 }
 
 // The server only gives a pack for a game that the player has played.
-TEST_F(ServerMatchTest, AGameForCoinsBringsOnePackAlsoWhenThatIsExchanged) {
+TEST_F(ServerMatchTest, ACoinGameGivesOnePackEvenAfterAnExchange) {
   robin.SignIn("Casey", "first9");
   const auto ask = [&](const char* operation, const std::string& game) {
     return Send(robin, operation, {{"GameId", game}});
@@ -64,7 +64,8 @@ TEST_F(ServerMatchTest, AGameForCoinsBringsOnePackAlsoWhenThatIsExchanged) {
   Mood("mood=loses");
   Game game = Begin("Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30", {"Marlow"});
   PlayToEnd(game, [] { return "end=cup"; });
-  EXPECT_NE(ErrorOf(ask("RerollSponsorPack", game.id)), "0") << "there is none yet";
+  EXPECT_NE(ErrorOf(ask("RerollSponsorPack", game.id)), "0")
+      << "a pack should not be exchangeable before the player has received it";
   for (const char* operation : {"GetSponsorPack", "GetSponsorPack", "RerollSponsorPack"}) {
     EXPECT_EQ(ErrorOf(ask(operation, game.id)), "0") << operation;
     EXPECT_EQ(pieces(), 2) << operation;

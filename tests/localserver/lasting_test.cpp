@@ -26,7 +26,7 @@ class LocalServerLasting : public testing::Test {
   const std::filesystem::path folder = UserFiles::Folder() / "server", file = folder / "world.xml";
 };
 
-TEST_F(LocalServerLasting, RoundsThatWaitOutlastTheServerAllOfThem) {
+TEST_F(LocalServerLasting, AllSavedRoundsSurviveARestart) {
   std::vector<std::string> left;
   {
     const LocalServer first(sourceFolder / "sample", file);
@@ -48,7 +48,7 @@ TEST_F(LocalServerLasting, RoundsThatWaitOutlastTheServerAllOfThem) {
   }
 }
 
-TEST_F(LocalServerLasting, AStartEntersNobodyForATournament) {
+TEST_F(LocalServerLasting, ARestartEntersNobodyInATournament) {
   std::vector<std::string> careers;
   for (int start = 0; start < 2; ++start) {
     const LocalServer server(sourceFolder / "sample", file);
@@ -60,7 +60,7 @@ TEST_F(LocalServerLasting, AStartEntersNobodyForATournament) {
   EXPECT_EQ(careers[0], careers[1]);
 }
 
-TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
+TEST_F(LocalServerLasting, GoalsRestartWhenTheWeekOrTheFirstGoalsEnd) {
   const std::string withFirst = R"("IncludeFte":"1")";
   {
     const LocalServer first(sourceFolder / "sample", file);
@@ -87,7 +87,7 @@ TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   }
 }
 
-TEST_F(LocalServerLasting, AidsAreOnAndTheBoostOfASetHasItsEnd) {
+TEST_F(LocalServerLasting, OlderFilesGetDefaultAidsAndLoseExpiredBoosts) {
   {
     const LocalServer first(sourceFolder / "sample", file);
     RawClient(first).SignIn("Casey", "first9");
@@ -107,7 +107,7 @@ TEST_F(LocalServerLasting, AidsAreOnAndTheBoostOfASetHasItsEnd) {
   EXPECT_THAT(profile, testing::AllOf(HasSubstr(R"(CountDoraVezShots="true")"), Not(HasSubstr("SetBonusMeadow"))));
 }
 
-TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
+TEST_F(LocalServerLasting, ChangesAreSavedAtOnceWithoutPasswords) {
   const LocalServer first(sourceFolder / "sample", file);
   RawClient before(first);
   before.SignIn("Robin", "green18");
@@ -125,7 +125,7 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   running.clientId = before.clientId;
   running.sessionId = before.sessionId;
   EXPECT_EQ(AttributeOf(running.Game(kGameServer, "GetSavedGame", ""), "ERR"), "107")
-      << "it can sign in again by itself";
+      << "an old session should get the error that makes the client sign in again";
   RawClient after(second);
   after.SignIn("Robin", "green18");
   EXPECT_THAT(after.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(AttributeOf(setup, "GameId")));
@@ -133,7 +133,7 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
               HasSubstr("keep left"));
 }
 
-TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
+TEST_F(LocalServerLasting, ChangesAreRefusedWhenTheyCannotBeSaved) {
   std::filesystem::create_directories(file.string() + ".new");  // blocks the file that is written first
   const LocalServer server(sourceFolder / "sample", file);
   RawClient robin(server);
@@ -146,7 +146,7 @@ TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
   robin.token = robin.Store("/auth/token", "id=").body;
   const char *drivers = "/zazuraz/items/category/Drivers?topshop=1&thumbnails=1",
              *driver = "/zazuraz/item/JEX_12_01_Driver";
-  EXPECT_EQ(robin.Store(drivers, "ignore=").status, 200) << "one can look around";
+  EXPECT_EQ(robin.Store(drivers, "ignore=").status, 200) << "the store should open even if nothing can be saved";
   EXPECT_EQ(
       robin.Store(std::string(driver) + "/purchase", "quantity=1&isInVelmoraGame=0&returnRecommendations=0").status,
       507);
@@ -157,7 +157,7 @@ TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
   EXPECT_THAT(TextOf(file), HasSubstr("keep left"));
 }
 
-TEST_F(LocalServerLasting, AServerWhoseAddressFitsOnNoDiskEnds) {
+TEST_F(LocalServerLasting, ServerExitsWhenItCannotWriteItsAddress) {
   const std::string start = "timeout 60 '" + (buildFolder / "bin/localserver").string() + "' --data '" +
                             (sourceFolder / "sample").string() + "' ";
   EXPECT_EQ(std::system((start + "--authority /dev/full </dev/null >/dev/null 2>&1").c_str()), 1 << 8);
@@ -165,7 +165,7 @@ TEST_F(LocalServerLasting, AServerWhoseAddressFitsOnNoDiskEnds) {
   EXPECT_EQ(std::system((start + authority + "</dev/null >/dev/full 2>&1").c_str()), 1 << 8);
 }
 
-TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
+TEST_F(LocalServerLasting, PlayerChangesSurviveARestart) {
   const struct {
     const char *path, *operation, *parameters;
   } questions[] = {
@@ -214,13 +214,14 @@ TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
     }
     return ids.size();
   };
-  EXPECT_EQ(accountsIn(TextOf(file)), accountsIn(saved)) << "a sample account without a userId comes twice";
+  EXPECT_EQ(accountsIn(TextOf(file)), accountsIn(saved))
+      << "a restart should not duplicate accounts (does a sample account lack its userId?)";
   enter(second, "Alex", "larkclub5");  // Robin's list of friends shows who is online
   RawClient robin = enter(second, "Robin", "green18");
   EXPECT_EQ(ask(robin), atLast);
 }
 
-TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
+TEST_F(LocalServerLasting, ClubDataSurvivesARestart) {
   const std::regex passing(R"(127.0.0.1:[0-9]+|timeToEnd="[0-9]+")");
   const auto ask = [&](const LocalServer& server) {
     RawClient alex(server);
@@ -249,7 +250,7 @@ TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
   EXPECT_EQ(ask(LocalServer(sourceFolder / "sample", file)), before);
 }
 
-TEST_F(LocalServerLasting, WhoFoughtForTheirClubHearsOfTheEndWheneverTheyComeBack) {
+TEST_F(LocalServerLasting, AbsentPlayersGetTheTurfWarResultOnce) {
   {
     const LocalServer first(sourceFolder / "sample", file);
     RawClient robin(first);

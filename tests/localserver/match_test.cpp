@@ -18,7 +18,7 @@ std::vector<std::string> ScoresOf(const GameEndEvent& end) {
 }
 
 // An expired rental doesn't delay the match, whoever has rented.
-TEST_F(ServerMatchTest, ARentalThatHasRunOutMakesWayForWhatLayThereBefore) {
+TEST_F(ServerMatchTest, AnExpiredRentalIsReplacedByThePreviousClub) {
   for (RawClient* player : {&robin, &alex}) {
     player->token = player->Store("/auth/token", "id=").body;
     player->Store("/zazuraz/item/JEX_12_01_Driver/rent",
@@ -71,7 +71,8 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     if (one.holes > 3) {
       const auto& added = game.setup.holeSessions.back();
       EXPECT_TRUE(added.isTieBreakHole);
-      EXPECT_EQ(std::ranges::count(game.setup.holeSessions, added.id, &HoleSession::id), 1) << "it was played already";
+      EXPECT_EQ(std::ranges::count(game.setup.holeSessions, added.id, &HoleSession::id), 1)
+          << "the tie-break should not repeat a hole of the round";
       EXPECT_FALSE(game.setup.holeSessions.back().tieBreakInfo.teeNode.id.empty());
       EXPECT_GT(game.holeScores.at(1).coinGameTieBreakData.distanceToPin, 1000);
     }
@@ -82,7 +83,7 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
 }
 
 // The client asks for the statistics when the last ball has stopped: then the player has seen the end.
-TEST_F(ServerMatchTest, WhoHasntSeenTheEndIsToldWhenTheyComeBack) {
+TEST_F(ServerMatchTest, AnUnseenResultIsReportedAtTheNextSignIn) {
   for (const bool hasSeenIt : {false, true}) {
     SCOPED_TRACE(hasSeenIt);
     Mood("mood=loses");
@@ -112,7 +113,7 @@ TEST_F(ServerMatchTest, AVisorBringsMoreCoins) {
   EXPECT_EQ(earned(), before + 182);
 }
 
-TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
+TEST_F(ServerMatchTest, StakesThatPlayersDidNotAcceptAreRejected) {
   const std::string name = "Type=9" + rest;
   Host(robin, name);
   Invite(robin, "Alex");
@@ -124,7 +125,7 @@ TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
   EXPECT_EQ(ErrorOf(Send(robin, "GameSetup", {{"Name", name + ";Hole=1"}})), "0");
 }
 
-TEST_F(ServerMatchTest, WhoBeginsCantCutTheTimeThatTheRoomHasPromised) {
+TEST_F(ServerMatchTest, TheHostCannotShortenTheShotTimeAtSetup) {
   Host(robin, "Type=1" + rest);
   Invite(robin, "Marlow");
   Hear<ActivateEvent>(robin);
@@ -137,7 +138,7 @@ TEST_F(ServerMatchTest, WhoBeginsCantCutTheTimeThatTheRoomHasPromised) {
   EXPECT_FALSE(Find<HitBallTimeoutEvent>(Poll(robin)));
 }
 
-TEST_F(ServerMatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
+TEST_F(ServerMatchTest, PartnersShareABallAndTiedTeamsPlayOn) {
   const auto moodOfGold = [&](const std::string& mood) {
     for (const char* player : {"Marlow", "Okoro"}) Mood(std::string("player=") + player + "&mood=" + mood);
   };
@@ -151,7 +152,7 @@ TEST_F(ServerMatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
     if (game.hole == 3) moodOfGold("loses");
     return "end=cup";
   });
-  ASSERT_EQ(game.setup.holeSessions.size(), 4u) << "no tie of teams can be shown";
+  ASSERT_EQ(game.setup.holeSessions.size(), 4u) << "tied teams should play an extra hole";
   EXPECT_TRUE(game.setup.holeSessions.back().isExtraHole);
   EXPECT_EQ(game.end->winner, 1);
   ASSERT_EQ(game.end->results.size(), 2u);
@@ -176,7 +177,7 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   game = Begin(name, {"Marlow"}, {}, "50");
   const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // an ace may bring a new level, which pays credits
   PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
-  EXPECT_EQ(game.end->purse, 0) << "nobody wins it";
+  EXPECT_EQ(game.end->purse, 0) << "a tied match should have no purse";
   EXPECT_EQ(credits(), before);
   Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   robin.actorSession.clear();
@@ -185,12 +186,12 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   game = Begin(name, {"Marlow"}, {}, "50");
   PlayToEnd(game, [] { return "feet=3"; });
   EXPECT_EQ(game.end->stake, 50);
-  EXPECT_EQ(game.end->purse, 80) << "the house keeps its share";
-  EXPECT_EQ(credits(), before + 40) << "what the screens say: half the purse";
+  EXPECT_EQ(game.end->purse, 80) << "the purse should be the stakes without the fee";
+  EXPECT_EQ(credits(), before + 40) << "the winner should gain half the purse, as the screens say";
 }
 
 // Robin wears a complete gear set that sometimes refunds the stake.
-TEST_F(ServerMatchTest, ASetPaysTheStakeBackByLuckAndNeverTwice) {
+TEST_F(ServerMatchTest, AGearSetRefundsTheStakeAtMostOnce) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const std::string name = "Type=3;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
   const auto leave = [&] {
@@ -220,7 +221,7 @@ TEST_F(ServerMatchTest, ASetPaysTheStakeBackByLuckAndNeverTwice) {
   EXPECT_EQ(coins(), before);
 }
 
-TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
+TEST_F(ServerMatchTest, SkinsPayOutOrRefundTheirStakes) {
   const auto credits = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Credits")); };
   constexpr int fee = 3, each = 3 * 50;  // three holes
   const std::tuple<const char*, std::vector<std::string>, int> cases[] = {
@@ -238,8 +239,9 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
     const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // an ace may bring a new level, which pays credits
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
     EXPECT_EQ(credits(), before + gain - fee);
-    EXPECT_EQ(game.end->stake, 0) << "a rematch is for nothing";
-    EXPECT_EQ(game.end->results.front().skinsWon, gain ? 3 : 0) << "what was paid out was won";
+    EXPECT_EQ(game.end->stake, 0) << "a rematch should have no stake";
+    EXPECT_EQ(game.end->results.front().skinsWon, gain ? 3 : 0)
+        << "the result should list the skins that were paid out";
     Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
     robin.actorSession.clear();
     last = game.id;
@@ -248,7 +250,7 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
   EXPECT_NE(Hear<InvitationEvent>(robin).name.find("challenge=0"), std::string::npos);
 }
 
-TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
+TEST_F(ServerMatchTest, ALateConcessionDoesNotCountForTheNextPutt) {
   Game game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Alex"});
   const auto concede = [&] {
     return ErrorOf(Call(alex, game, "ConcedePutt", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Robin"}}));
@@ -260,7 +262,7 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   LetAllLoad(game);
   Strike(robin, game, "feet=10");
   ASSERT_EQ(game.turn, kRobin);
-  EXPECT_EQ(concede(), "3022") << "that was for the putt before";
+  EXPECT_EQ(concede(), "3022") << "a concession of the previous putt should be refused";
   LetAllLoad(game);
   EXPECT_EQ(concede(), "0");
 
@@ -269,13 +271,14 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   profile.front().second = "Alex";
   const std::string body = Send(robin, "GetProfile", profile).body;
   const auto record = body.substr(body.find("<TotalHeadToHeadResults"));
-  EXPECT_NE(record.substr(0, record.find('>')).find(R"(Losses="1")"), record.npos) << "as Alex sees it: " << record;
+  EXPECT_NE(record.substr(0, record.find('>')).find(R"(Losses="1")"), record.npos)
+      << "Alex should have one loss in the record: " << record;
 }
 
 // A shot that was aimed in one turn must not be played in the next, unless the client knows of that turn.
-TEST_F(ServerMatchTest, ATurnBeginsOnceAllHaveHeardOfIt) {
+TEST_F(ServerMatchTest, ATurnBeginsWhenAllClientsHaveLoadedIt) {
   Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
-  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "Alex hasn't loaded yet";
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "the turn should not begin before Alex has loaded";
   const std::string known = ToText(Hear<GameStateTransitEvent>(alex).stateId);
   const auto reportLoaded = [&](const std::string& state) {
     ReportLoaded(robin, game);
@@ -285,12 +288,12 @@ TEST_F(ServerMatchTest, ATurnBeginsOnceAllHaveHeardOfIt) {
   Call(robin, game, "HitBallClientTimeout");  // It is Robin's turn again.
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022");
   reportLoaded(known);
-  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "that report was late";
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "a report about an earlier turn should not count";
   reportLoaded(ToText(Hear<GameStateTransitEvent>(alex).stateId));
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "0");
 }
 
-TEST_F(ServerMatchTest, PartnersEarnTheSame) {
+TEST_F(ServerMatchTest, BothPartnersEarnTheExperienceOfAShot) {
   const auto experience = [&](RawClient& client, const char* name) {
     RoomsTest::Settings profile = profileOfRobin;
     profile.front().second = name;
@@ -307,7 +310,7 @@ TEST_F(ServerMatchTest, PartnersEarnTheSame) {
   EXPECT_GE(experience(alex, "Alex") - before[1], earned);
 }
 
-TEST_F(ServerMatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
+TEST_F(ServerMatchTest, RepeatedTimeoutsRemoveThePlayer) {
   Mood("player=Marlow&mood=stalls");
   Game game = Begin("Type=1;STC=2" + rest, {"Marlow"});
   while (!Listen(game)) continue;
@@ -325,14 +328,15 @@ TEST_F(ServerMatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE"}));
 }
 
-TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
+TEST_F(ServerMatchTest, MatchContinuesWithoutUnresponsivePlayers) {
   Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
-  EXPECT_FALSE(Listen(game)) << "Alex hasn't loaded yet";
-  EXPECT_EQ(ErrorOf(Strike(alex, game, "")), "3022") << "it isn't their turn";
+  EXPECT_FALSE(Listen(game)) << "the turn should not begin before Alex has loaded";
+  EXPECT_EQ(ErrorOf(Strike(alex, game, "")), "3022") << "a player should not be able to hit out of turn";
   server.LetTimePass(91);
   const auto late = Hear<ShotLoadTimeoutEvent>(robin);
   EXPECT_EQ(late.userIds.size(), 1u);
-  EXPECT_EQ(Hear<PlayerOutOfGameEvent>(alex).nextUserActorNum, kRobin) << "which ends the game for them";
+  EXPECT_EQ(Hear<PlayerOutOfGameEvent>(alex).nextUserActorNum, kRobin)
+      << "it should be Robin's turn when Alex is out of the game";
   ReportLoaded(robin, game);
   EXPECT_TRUE(Listen(game));
   Strike(robin, game, "end=cup");
@@ -345,7 +349,7 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
 }
 
 // Alex puts the phone away after the tee shot, and comes back on the next tee.
-TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
+TEST_F(ServerMatchTest, SilentPlayersStayInTheMatchAfterHolingOut) {
   Game game = Begin("Type=9" + rest, {"Alex"});
   const auto playHole = [&] {
     LetAllLoad(game);
@@ -355,9 +359,9 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
     ReportLoaded(robin, game);
   };
   playHole();
-  EXPECT_FALSE(Listen(game)) << "Alex still loads, and may want to see the putt";
+  EXPECT_FALSE(Listen(game)) << "the match should wait a moment for Alex, who is still loading";
   server.LetTimePass(11);
-  EXPECT_TRUE(Listen(game)) << "Alex is silent";
+  EXPECT_TRUE(Listen(game)) << "the match should not wait longer for a silent player who has holed out";
   Strike(robin, game, "feet=1");
   ReportLoaded(robin, game);
   EXPECT_TRUE(Listen(game));
@@ -365,7 +369,7 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   EXPECT_EQ(game.hole, 1u);
   ReportLoaded(robin, game);
   server.LetTimePass(60);
-  EXPECT_FALSE(Listen(game)) << "Alex has the honour";
+  EXPECT_FALSE(Listen(game)) << "the match should wait for Alex, who tees off first";
   EXPECT_FALSE(Find<ShotLoadTimeoutEvent>(Poll(alex)));
   ReportLoaded(alex, game);
   Hear<ShotStartEvent>(robin);
@@ -385,10 +389,10 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   Poll(robin);
   Hear<ShotStartEvent>(alex);
   EXPECT_EQ(ErrorOf(Strike(alex, game, "end=cup")), "0");
-  EXPECT_EQ(game.hole, 2u) << "Robin still plays";
+  EXPECT_EQ(game.hole, 2u) << "the match should continue on the next hole";
 }
 
-TEST_F(ServerMatchTest, CompanyPlaysOnWithoutWhoHasHoledOut) {
+TEST_F(ServerMatchTest, SimulatedPlayersDoNotWaitForAFinishedPlayer) {
   Mood("mood=loses");
   Game game = Begin("Type=1" + rest, {"Marlow"});
   Strike(robin, game, "end=cup");
@@ -408,7 +412,7 @@ TEST_F(ServerMatchTest, CompanyPlaysOnWithoutWhoHasHoledOut) {
 }
 
 // "Cancel" was pressed just when the game had begun.
-TEST_F(ServerMatchTest, AGameThatIsCalledOffCostsNobodyAnything) {
+TEST_F(ServerMatchTest, CancellingAtTheStartRefundsAllStakes) {
   RoomsTest::Settings profileOfAlex = profileOfRobin;
   profileOfAlex.front().second = "Alex";
   const auto balances = [&] {
@@ -438,11 +442,11 @@ TEST_F(ServerMatchTest, AGameThatIsCalledOffCostsNobodyAnything) {
   ReportLoaded(alex, game);
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   while (!game.end) Listen(game);
-  EXPECT_EQ(game.end->winnerUsername, "Robin") << "Alex had seen the first tee";
+  EXPECT_EQ(game.end->winnerUsername, "Robin") << "a player who leaves after the first tee has loaded should lose";
 }
 
 // A client that had to sign in again has lost its place, and looks for another game.
-TEST_F(ServerMatchTest, AGameThatBrokeOffBeforeItWasSeenCostsOnlyWhoForfeitsIt) {
+TEST_F(ServerMatchTest, AnUnseenGameIsLostOnlyByForfeiting) {
   for (const auto& [returnResult, winner] : {std::pair("0", ""), {"1", "Robin"}}) {
     Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
     alex.actorSession.clear();
@@ -454,7 +458,7 @@ TEST_F(ServerMatchTest, AGameThatBrokeOffBeforeItWasSeenCostsOnlyWhoForfeitsIt) 
   }
 }
 
-TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
+TEST_F(ServerMatchTest, CoinsAreRefundedWhenNobodyLoadsTheNextShot) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const int before = coins();
   Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
@@ -466,14 +470,14 @@ TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
   EXPECT_EQ(coins(), before);
 }
 
-TEST_F(ServerMatchTest, AWonHoleIsOverAndItsWinnerTeesOff) {
+TEST_F(ServerMatchTest, ADecidedHoleEndsAndItsWinnerTeesOffNext) {
   Mood("mood=loses");
   Game game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
   while (!Listen(game) || game.turn != kRobin) continue;
   Strike(robin, game, "end=cup");
   ReportLoaded(robin, game);
   while (game.hole == 0) Listen(game);
-  EXPECT_EQ(game.holeScores.at(1).holeScore, 1) << "Pia could only have halved it with her first stroke";
+  EXPECT_EQ(game.holeScores.at(1).holeScore, 1) << "the hole should end as soon as Pia can no longer halve it";
   EXPECT_EQ(game.turn, kRobin);
 
   while (!Listen(game)) continue;
@@ -495,10 +499,10 @@ TEST_F(ServerMatchTest, AConcededHoleIsNoEagle) {
   EXPECT_EQ(ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}})), "0");
   PlayToEnd(game, [] { return "end=cup"; });
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"2", "1"}));
-  EXPECT_EQ(eagles(), before + 2) << "the two that were played";
+  EXPECT_EQ(eagles(), before + 2) << "only the two holes that were played should count as eagles";
 }
 
-TEST_F(ServerMatchTest, AGameForCoinsStandsInTheProfile) {
+TEST_F(ServerMatchTest, CoinGamesCountInTheProfileStatistics) {
   const auto ask = [&](const char* method, const char* more, const char* path) {
     pugi::xml_document answer;
     answer.load_string(robin.Router(method, std::string("csUserId=1001&") + more).body.c_str());
@@ -513,13 +517,13 @@ TEST_F(ServerMatchTest, AGameForCoinsStandsInTheProfile) {
   Game game = Begin("Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=2", {"Marlow"});
   PlayToEnd(game, [] { return "end=cup"; });
   EXPECT_EQ(game.setup.holeSessions.size(), 4u);
-  EXPECT_EQ(count("SP_EagleCount"), eagles + 3) << "the shot that decided is no hole";
+  EXPECT_EQ(count("SP_EagleCount"), eagles + 3) << "the tie-break shot should not count as a hole";
   EXPECT_EQ(count("SP_RoundsPlayed"), rounds + 1);
   EXPECT_EQ(ask("GetScoreHistory", "numberOfItems=1", "//Score"), "3");
   EXPECT_EQ(ask("GetScoreHistory", "numberOfItems=1", "//CourseMode"), "Random");
 }
 
-TEST_F(ServerMatchTest, ARecordBelongsToItsMonth) {
+TEST_F(ServerMatchTest, MonthlyWinsResetButTotalWinsStay) {
   Mood("mood=loses");
   Game game = Begin("Type=1" + rest, {"Marlow"});
   PlayToEnd(game, [] { return "end=cup"; });
@@ -537,7 +541,7 @@ TEST_F(ServerMatchTest, ARecordBelongsToItsMonth) {
   EXPECT_EQ(wins("GetProfile", profileOfRobin, "//MultiPlayerResultsPlayerTotals/@Wins"), 1);
 }
 
-TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
+TEST_F(ServerMatchTest, ConcedingAndDroppingWorkOnlyInMatchPlay) {
   const auto concede = [&](Game& game) {
     const std::string hole = std::to_string(game.hole + 1);
     return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", hole}, {"ConcedeReceiverUserId", "Marlow"}}));
@@ -554,14 +558,14 @@ TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   EXPECT_EQ(raise("106").status, 400) << "only the server ends games";
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
   EXPECT_THAT(raise("153").body, testing::Not(testing::HasSubstr("Credits")))
-      << "nobody asks again for an answer that is lost";
+      << "this reply should contain no events, because the client does not repeat the request";
 
   game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
   for (const char* error : {"0", "0", "0", "3021"}) {
     while (!Listen(game) || game.turn != kRobin) continue;
     EXPECT_EQ(concede(game), error);
   }
-  EXPECT_EQ(game.totalScores.at(1).totalScore, 3) << "who gets a hole has won it";
+  EXPECT_EQ(game.totalScores.at(1).totalScore, 3) << "a conceded hole should count as won by the opponent";
   Mood("mood=refusesToDrop");
   Call(robin, game, "DropRequest");
   EXPECT_FALSE(Hear<DropResponseEvent>(robin).isAccepted);

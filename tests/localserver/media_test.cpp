@@ -42,7 +42,7 @@ TEST_F(LocalServerMedia, ServesTheFilesBelowItsFolderOnBothPorts) {
   }
 }
 
-TEST_F(LocalServerMedia, MishapsOnDemandHitTheNextReplyOnly) {
+TEST_F(LocalServerMedia, SimulatedFailuresAffectOnlyTheNextReply) {
   const LocalServer server(folder);
   const std::string url = server.Https() + "/media/a%20b.xml";
   server.Fault("kind=drop");
@@ -62,7 +62,7 @@ TEST_F(LocalServerMedia, MishapsOnDemandHitTheNextReplyOnly) {
   EXPECT_THAT(server.Log(), HasSubstr("operation=\"/media/a b.xml\" result=\"503\""));
 }
 
-TEST_F(LocalServerMedia, MistypedOrdersAreRefusedAtOnce) {
+TEST_F(LocalServerMedia, InvalidControlRequestsAreRejected) {
   const LocalServer server(folder);
   for (const auto& [order, status] :
        std::initializer_list<std::pair<const char*, int>>{{"shot?end=nowhere", 400},
@@ -79,7 +79,7 @@ TEST_F(LocalServerMedia, MistypedOrdersAreRefusedAtOnce) {
   }
 }
 
-TEST_F(LocalServerMedia, ADroppedCallIsNotSavedByAKeptConnection) {
+TEST_F(LocalServerMedia, SimulatedDropsAlsoFailOnReusedConnections) {
   const LocalServer server(folder);
   const std::string url = server.Http() + "/media/a%20b.xml";
   CURL* transfer = curl_easy_init();

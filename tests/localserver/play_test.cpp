@@ -40,7 +40,7 @@ TEST_F(LocalServerPlay, BirdiesInARowReachTheirGoal) {
 }
 
 // Parses the server's replies with the client's own classes.
-TEST_F(LocalServerPlay, TheClientReadsTheGame) {
+TEST_F(LocalServerPlay, ClientParsesSetupShotAndResumeReplies) {
   const auto setup = ParseXml<GameSetupData>(StartGame("full_18").body, "response");
   EXPECT_EQ(setup.gameId, game);
   EXPECT_EQ(setup.holeSessions.size(), 18u);
@@ -100,7 +100,7 @@ TEST_F(LocalServerPlay, AnOrderedStrokeEndsWhereItWasOrderedTo) {
 }
 
 // Players choose a club by the percentage that is shown for the lie.
-TEST_F(LocalServerPlay, ALieTakesOfTheLengthWhatItSays) {
+TEST_F(LocalServerPlay, ShotLengthMatchesTheLossShownForTheLie) {
   std::map<int, double> lengths;  // length by the lie's loss in per cent
   for (const double power : {40, 55, 70, 85, 100}) {
     StartGame("hole_1");
@@ -117,7 +117,8 @@ TEST_F(LocalServerPlay, ALieTakesOfTheLengthWhatItSays) {
   const auto [most, shortest] = *lengths.rbegin();
   ASSERT_GT(most, least + 3);
   EXPECT_LT(shortest / longest, 0.96);
-  EXPECT_NEAR(shortest / longest, (100.0 - most) / (100 - least), 0.05) << "the ground does the rest";
+  EXPECT_NEAR(shortest / longest, (100.0 - most) / (100 - least), 0.05)
+      << "the shot should lose the percentage that is shown for the lie";
 }
 
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
@@ -145,12 +146,13 @@ TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(Stats(), HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
 }
 
-TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
+TEST_F(LocalServerPlay, SupportsMulligansAndGimmes) {
   StartGame("hole_1");
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
   const Point tee = Place(hole, "Tee_2"), pin = Place(hole, "Medium");
   EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 80), "HoleScore"), "1");
-  EXPECT_EQ(Hit(tee, pin, "JEX_08_01_7I", "Full", 80).status, 400) << "the ball has moved on";
+  EXPECT_EQ(Hit(tee, pin, "JEX_08_01_7I", "Full", 80).status, 400)
+      << "a stroke from the ball's old position should be refused";
   EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 70, "HitBallE", true), "HoleScore"), "1");
 
   const auto takeGimme = [&](const std::string& hole) {
@@ -165,7 +167,7 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
   EXPECT_THAT(gimme.body, HasSubstr("HoleScore=\"2\""));
 }
 
-TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
+TEST_F(LocalServerPlay, AChallengeScoresOneShotPerHoleByDistance) {
   StartGame("front_9", "Type=2;CourseId=LARK_SC_01");
   const auto hole = Download("/media/courses/LARK_SC_01/hole1/hole.xml");
   const RawReply shot = Hit(Place(hole, "Tee_2"), Place(hole, "Medium"), "JEX_08_01_7I", "Full", 100);
@@ -175,7 +177,7 @@ TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
 }
 
 // Reads the statistics of the profile through the router, as the client does.
-TEST_F(LocalServerPlay, FinishedRoundsStandInTheProfileAndMoveTheAverage) {
+TEST_F(LocalServerPlay, FinishedRoundsChangeTheAverageAndTheHistory) {
   const auto ask = [&](const char* method, const char* form) {
     pugi::xml_document answer;
     answer.load_string(client.Router(method, form).body.c_str());
@@ -192,7 +194,7 @@ TEST_F(LocalServerPlay, FinishedRoundsStandInTheProfileAndMoveTheAverage) {
   StartGame("hole_1");
   HitTo("end=cup");
   EXPECT_LT(average(), before);
-  EXPECT_GT(average(), before - 2) << "one hole among many rounds";
+  EXPECT_GT(average(), before - 2) << "a single hole should change the average only a little";
   const auto single = ask("GetScoreHistory", "csUserId=1001&numberOfItems=1");
   EXPECT_STREQ(single.select_node("//CourseMode").node().child_value(), "Hole");
 
@@ -215,7 +217,7 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
 }
 
 // A player whose swing device isn't at hand may start other rounds, and leave those unfinished, too.
-TEST_F(LocalServerPlay, RoundsThatCountComeBackWhenWhatTookTheirPlaceEnds) {
+TEST_F(LocalServerPlay, UnfinishedRoundsReturnAfterNewerRoundsEnd) {
   std::vector<std::string> left;
   for (int round = 0; round < 3; ++round) {
     StartGame("front_9");
@@ -224,7 +226,7 @@ TEST_F(LocalServerPlay, RoundsThatCountComeBackWhenWhatTookTheirPlaceEnds) {
   }
   StartGame("hole_1");
   HitTo("end=cup");
-  EXPECT_THAT(Stats(), HasSubstr("TotalScore=\"1\"")) << "it can still be asked for";
+  EXPECT_THAT(Stats(), HasSubstr("TotalScore=\"1\"")) << "statistics should be available after the end of the game";
   while (!left.empty()) {
     const std::string profile = R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0",)"
                                 R"("SwingDeviceType":"0","CancelOpenGames":"1")";
@@ -236,7 +238,7 @@ TEST_F(LocalServerPlay, RoundsThatCountComeBackWhenWhatTookTheirPlaceEnds) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
 }
 
-TEST_F(LocalServerPlay, TheRulesSayWhereTheNextStrokeIsPlayed) {
+TEST_F(LocalServerPlay, SurfaceDecidesThePenaltyAndTheNextPosition) {
   struct Case {
     const char *order, *action, *strokes, *isLost;
     bool isMoved;
@@ -263,7 +265,7 @@ TEST_F(LocalServerPlay, AHoleEndsAfterTwelveStrokes) {
   EXPECT_EQ(AttributeOf(HitTo("feet=30", true), "TotalScore"), "13") << "a mulligan doesn't reach into the hole before";
 }
 
-TEST_F(LocalServerPlay, TheStatisticsAndTheExperienceAreThoseOfTheStrokes) {
+TEST_F(LocalServerPlay, StatisticsAndExperienceMatchTheStrokes) {
   StartGame("front_9");
   for (const char* order : {"surface=Fairway", "feet=10"}) HitTo(order);
   const RawReply holed = HitTo("end=cup");
@@ -277,7 +279,7 @@ TEST_F(LocalServerPlay, TheStatisticsAndTheExperienceAreThoseOfTheStrokes) {
   EXPECT_EQ(TotalExperience(stats), std::stoi(AttributeOf(holed, "Experience")) - 5200);
 }
 
-TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {
+TEST_F(LocalServerPlay, AHoleInOneWagerIsAcceptedOnceAndPaysOut) {
   const auto setup = ParseXml<GameSetupData>(StartGame("front_9").body, "response");
   const int shortHole = setup.hioChallengeData.hioHoles.at(0).holeNumber;
   const auto wager = [&] {
@@ -294,7 +296,7 @@ TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {
   EXPECT_THAT(HitTo("end=cup").body, HasSubstr("Payout=\"2500\" Type=\"2\""));
 }
 
-TEST_F(LocalServerPlay, TheGentlestTapDropsFromEverySideOnEveryGreen) {
+TEST_F(LocalServerPlay, TapInsDropFromEverySideAtEveryGreenSpeed) {
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
   const Point pin = Place(hole, "Medium");
   game = AttributeOf(
@@ -323,7 +325,7 @@ std::string Inflate(const std::string& packed, std::size_t from, std::size_t siz
 
 unsigned ByteAt(const std::string& bytes, std::size_t index) { return static_cast<unsigned char>(bytes[index]); }
 
-TEST_F(LocalServerPlay, GroundAndPicturesFitThePlaces) {
+TEST_F(LocalServerPlay, TerrainCamerasAndDepthsAgreeOnTheTee) {
   const auto document = Download("/media/courses/LARK/hole1/hole.xml");
   const auto hole = document.child("hole");
   const Point tee = Place(document, "Tee_1");

@@ -28,9 +28,9 @@ TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
   EXPECT_THAT(Game("GetPlayerGoalAchievementNotification", R"("IncludeFte":"1")"),
               HasSubstr("IsGoalsReadyToClaim=\"true\""));
   EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"), Not(HasSubstr("ERR=\"0\"")));
-  EXPECT_THAT(redeem("g-1"), Not(HasSubstr("ERR=\"0\""))) << "it isn't done";
+  EXPECT_THAT(redeem("g-1"), Not(HasSubstr("ERR=\"0\""))) << "an unfinished goal should not be redeemable";
   EXPECT_THAT(redeem("g-2"), HasSubstr("CurrentProgress=\"41\""));
-  EXPECT_THAT(redeem("g-2"), Not(HasSubstr("ERR=\"0\""))) << "once";
+  EXPECT_THAT(redeem("g-2"), Not(HasSubstr("ERR=\"0\""))) << "a goal should be redeemable only once";
   EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"),
               testing::AllOf(HasSubstr("AddCredits"), Not(HasSubstr("JEX_PLUS_MEMBER"))));
   EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
@@ -39,7 +39,7 @@ TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
 
 // A reached goal pays its stars when it ends, even if nobody redeems it. The rewards for all stars are paid at the end
 // of the week.
-TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
+TEST_F(LocalServerProgress, UnclaimedRewardsArePaidAtTheEndOfTheWeek) {
   constexpr int kDay = 24 * 3600;
   client.SignIn("Robin", "green18");
   const auto stars = [&] { return Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"); };
@@ -54,7 +54,7 @@ TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
   const std::string news = Events();
   EXPECT_THAT(news, testing::AllOf(HasSubstr("Code=\"172\""), HasSubstr("Quantity=\"20\""), HasSubstr("AddCredits"),
                                    Not(HasSubstr("AddCoins"))))
-      << "what was collected before doesn't come again";
+      << "rewards that were already collected should not be paid again";
   const std::string inbox = Game("GetItemInboxContent");
   EXPECT_EQ(inbox.find(letter), inbox.rfind(letter));
   std::smatch id;
@@ -63,7 +63,7 @@ TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
   EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
 }
 
-TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
+TEST_F(LocalServerProgress, OnlyRankedRoundsCountForGoalsAndAchievements) {
   client.SignIn("Alex", "larkclub5");
   const auto redeemBestScore = [&] { return Game("RedeemAchievementRewards", R"("AchievementId":"BEST_SCORE_BOF")"); };
   const auto play = [&](const std::string& mode) {
@@ -77,17 +77,18 @@ TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
   const std::string practice = play("2");
   EXPECT_THAT(practice, HasSubstr("MessageId=\"level-20\""));
   EXPECT_THAT(practice, Not(HasSubstr("Code=\"18")));
-  EXPECT_THAT(redeemBestScore(), Not(HasSubstr("ERR=\"0\""))) << "76 strokes are more than 72";
+  EXPECT_THAT(redeemBestScore(), Not(HasSubstr("ERR=\"0\""))) << "a best score of 76 should not reach the goal of 72";
 
   const std::string ranked = play("1");
   for (const char* news : {"DAILY_PLAY_HOLE_COUNT", "DAILY_PLAY_ROUND", "BEST_SCORE_BOF", "DisplayName=\"TourPro\""}) {
     EXPECT_THAT(ranked, HasSubstr(news));
   }
-  EXPECT_THAT(ranked, Not(HasSubstr("DAILY_PLAY_STROKE_PLAY_ROUND"))) << "it names another course";
+  EXPECT_THAT(ranked, Not(HasSubstr("DAILY_PLAY_STROKE_PLAY_ROUND")))
+      << "a goal for another course should not progress";
   EXPECT_THAT(redeemBestScore(), HasSubstr("Level=\"2\""));
 }
 
-TEST_F(LocalServerProgress, CollectedAchievementsStandInTheProfileAsTheyAreNow) {
+TEST_F(LocalServerProgress, BadgesShowCurrentAmountsInThePlayersLanguage) {
   client.SignIn("Robin", "green18");
   const auto badges = [&] { return Game("GetPlayerBadges", R"("UserId":"Robin")"); };
   EXPECT_THAT(badges(), testing::AllOf(HasSubstr("Straight in"), HasSubstr(R"(HighestAmount="88")")));
@@ -100,7 +101,7 @@ TEST_F(LocalServerProgress, CollectedAchievementsStandInTheProfileAsTheyAreNow) 
                                        Not(HasSubstr("Straight in"))));
 }
 
-TEST_F(LocalServerProgress, ANamelessMessageTakesNoBelongingsAlong) {
+TEST_F(LocalServerProgress, MarkingAMessageWithoutAnIdChangesNothing) {
   client.SignIn("Robin", "green18");
   const auto profile = [&] {
     const std::string all = Game(
@@ -160,7 +161,7 @@ TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
   EXPECT_THAT(Game("RedeemTieredSpenderRewards"), Not(HasSubstr("AddSpins")));
 }
 
-TEST_F(LocalServerProgress, ACircleThatIsOverMakesRoomForTheNext) {
+TEST_F(LocalServerProgress, AFinishedWinnersCircleIsReplaced) {
   client.SignIn("Alex", "larkclub5");
   const auto end = [&] {
     const std::string reply = Game("GetWinnersCircleEvents"), name = "EndDate=\"";

@@ -49,7 +49,7 @@ struct ResumingTest : ServerMatchTest {
   }
 };
 
-TEST_F(ResumingTest, WhoComesBackGoesOnWithTheOthers) {
+TEST_F(ResumingTest, MatchResumesWhenAllPlayersAreBack) {
   Begin(1);
   SignInAnew();
   const auto interrupted = Hear<ResumableGameEvent>(alex);
@@ -60,10 +60,11 @@ TEST_F(ResumingTest, WhoComesBackGoesOnWithTheOthers) {
 
   const auto saved = Saved(robin);
   for (const auto& timeout : saved->timeouts) {
-    EXPECT_EQ(timeout.seconds > 0, timeout.userId.ends_with("b01")) << "Alex has never left";
+    EXPECT_EQ(timeout.seconds > 0, timeout.userId.ends_with("b01"))
+        << "only Robin, who left, should have a time limit for the return";
   }
   ComeBack(robin);
-  EXPECT_FALSE(Find<MultiplayerResumeEvent>(Poll(robin))) << "Alex isn't back yet";
+  EXPECT_FALSE(Find<MultiplayerResumeEvent>(Poll(robin))) << "the match should not resume before Alex is back";
   ComeBack(alex);
   const auto resumed = Hear<MultiplayerResumeEvent>(robin);
   EXPECT_EQ(resumed.data.nextUserActorNum, 2);
@@ -73,10 +74,10 @@ TEST_F(ResumingTest, WhoComesBackGoesOnWithTheOthers) {
   Hear<ShotStartEvent>(alex);
 
   SignInAnew();
-  EXPECT_EQ(Wait(robin, interrupted.name), "1096") << "another interruption, another name";
+  EXPECT_EQ(Wait(robin, interrupted.name), "1096") << "the name of an earlier interruption should no longer be valid";
 }
 
-TEST_F(ResumingTest, TheHostOfAMatchOfTwoSidesAsksForIt) {
+TEST_F(ResumingTest, MatchPlayResumesAtTheHostsRequest) {
   Begin(3);
   SignInAnew();
   ComeBack(alex);
@@ -87,7 +88,7 @@ TEST_F(ResumingTest, TheHostOfAMatchOfTwoSidesAsksForIt) {
   Hear<MultiplayerResumeEvent>(alex);
 }
 
-TEST_F(ResumingTest, CompanyWaitsForThePlayer) {
+TEST_F(ResumingTest, SimulatedPlayersWaitForAnInterruptedPlayer) {
   Begin(1, "Marlow");
   SignInAnew();
   ComeBack(robin);
@@ -95,7 +96,7 @@ TEST_F(ResumingTest, CompanyWaitsForThePlayer) {
   Hear<ShotStartEvent>(robin);
 }
 
-TEST_F(ResumingTest, ADeviceThatWasLeftPlaysOnlyOnceItHasTakenTheMatchUp) {
+TEST_F(ResumingTest, OnlyTheDeviceThatResumedTheMatchCanPlay) {
   Game game = ServerMatchTest::Begin("Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60", {"Marlow"});
   const auto expectRefusal = [&] {
     EXPECT_EQ(ErrorOf(Call(robin, game, "HitBallClientTimeout")), "1078");
@@ -108,7 +109,7 @@ TEST_F(ResumingTest, ADeviceThatWasLeftPlaysOnlyOnceItHasTakenTheMatchUp) {
   ReportLoaded(second, game);
   Hear<ShotStartEvent>(second);
   expectRefusal();
-  EXPECT_EQ(ErrorOf(SetOwn(second, "Equipping", "done")), "0") << "it is still played there";
+  EXPECT_EQ(ErrorOf(SetOwn(second, "Equipping", "done")), "0") << "the second device should still be in the match";
   EXPECT_EQ(ErrorOf(Strike(second, game, "feet=100")), "0");
   expectRefusal();
 
@@ -121,7 +122,7 @@ TEST_F(ResumingTest, ADeviceThatWasLeftPlaysOnlyOnceItHasTakenTheMatchUp) {
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=10")), "0");
 }
 
-TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
+TEST_F(ResumingTest, MatchesAgainstSimulatedPlayersSurviveAServerRestart) {
   const auto file = UserFiles::Folder() / "matches" / "world.xml";
   const std::string game = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
   {
@@ -142,7 +143,7 @@ TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
 }
 
 // The server ends together with the last client.
-TEST_F(ResumingTest, AnEndThatSomebodyHasntSeenOutlastsTheServer) {
+TEST_F(ResumingTest, UnseenResultsSurviveAServerRestart) {
   const auto file = UserFiles::Folder() / "matches" / "ended.xml";
   for (const bool hasSeenIt : {false, true}) {
     SCOPED_TRACE(hasSeenIt);
@@ -171,7 +172,7 @@ TEST_F(ResumingTest, AnEndThatSomebodyHasntSeenOutlastsTheServer) {
   }
 }
 
-TEST_F(ResumingTest, WhoStaysAwayHasLost) {
+TEST_F(ResumingTest, APlayerWhoDoesNotReturnLoses) {
   Begin(1);
   SignInAnew();
   ComeBack(alex);
@@ -202,7 +203,7 @@ TEST_F(ResumingTest, NobodyWinsWhenAllStayAway) {
   for (RawClient* client : {&robin, &alex}) EXPECT_TRUE(Saved(*client).value().isTie);
 }
 
-TEST_F(ResumingTest, BothAreInvitedToPlayAgain) {
+TEST_F(ResumingTest, ARematchInvitesBothPlayers) {
   Begin(1);
   for (RawClient* client : {&robin, &alex}) Send(*client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   EXPECT_EQ(AttributeOf(Send(robin, "Rematch", {{"GameId", id}, {"Name", "ShotTimeout=30"}}), "IsHost"), "1");
@@ -216,7 +217,7 @@ TEST_F(ResumingTest, BothAreInvitedToPlayAgain) {
   EXPECT_EQ(Accept(alex).actors.size(), 3u);
 }
 
-TEST_F(ResumingTest, WhoDeclinesAnInvitationKeepsTheMatch) {
+TEST_F(ResumingTest, DecliningAnInvitationKeepsTheSavedMatch) {
   Begin(1, "Marlow");
   Host(alex, "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;challenge=0");
   Invite(alex, "Robin");

@@ -8,9 +8,9 @@ const std::string coinGame =
     "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;challenge=0;CV2=100;MobileClient=1;Avg=100";
 const std::string lobbyGame = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
 
-TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
+TEST_F(RoomsTest, SimulatedPlayersJoinWhenNoOpponentIsFound) {
   Open(robin, coinGame, coinGame);
-  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "players look for each other first";
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "a simulated player should not join at once";
   server.LetTimePass(6);
   Send(robin, "Quit", {{"Data_String_Reason", "TimedOut"}, {"Filter", "1"}});
   Open(robin, coinGame, coinGame);
@@ -19,7 +19,7 @@ TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
   const auto joined = Hear<JoinEvent>(robin);  // the first search counts, too
   EXPECT_EQ(joined.status, RavorerActorState::Active);
   Open(alex, coinGame, coinGame);
-  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "two are enough for a coin game";
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "a coin game for two should not accept a third player";
 
   SetOwn(robin, "Equipping", "done");
   Send(robin, "Start", {{"Data_String_GameKey", "k"}});
@@ -27,11 +27,12 @@ TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
 
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   Open(alex, coinGame, coinGame + ";PB=1");
-  EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "at once, and somebody who isn't playing";
+  EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId)
+      << "a simulated player should not be in two games at the same time";
 }
 
 // The client disables locked rooms, but a modified client might not.
-TEST_F(RoomsTest, DearRoomsOpenByTier) {
+TEST_F(RoomsTest, ExpensiveRoomsNeedAHighTier) {
   const auto open = [&](const std::string& entryFee, const std::string& search) {
     const std::string name = "jex://Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;CV2=" + entryFee;
     return ErrorOf(Send(robin, "OpenGame",
@@ -48,11 +49,11 @@ TEST_F(RoomsTest, DearRoomsOpenByTier) {
                          {"ReservedSlots", "0"}}));
   };
   EXPECT_EQ(open("2500", ""), "0");
-  EXPECT_EQ(open("10000", ""), "114") << "for masters";
-  EXPECT_EQ(open("9999", ""), "114") << "no room has such a stake";
+  EXPECT_EQ(open("10000", ""), "114") << "the room for masters should be refused";
+  EXPECT_EQ(open("9999", ""), "114") << "a stake that no room has should be refused";
 }
 
-TEST_F(RoomsTest, WhoHasBlockedSomebodyIsntMatchedWithThem) {
+TEST_F(RoomsTest, BlockedPlayersAreNotMatched) {
   robin.token = robin.Store("/auth/token", "id=").body;
   for (const char* path : {"/user/block", "/user/unblock"}) {
     EXPECT_EQ(robin.Store(path, "blockedCsUserId=1007").status, 200) << path;
@@ -68,7 +69,7 @@ TEST_F(RoomsTest, WhoHasBlockedSomebodyIsntMatchedWithThem) {
   }
 }
 
-TEST_F(RoomsTest, WhoGoesSilentHoldsAGameUpForAMinute) {
+TEST_F(RoomsTest, SilentPlayersAreRemovedAfterAMinute) {
   Open(robin, coinGame, coinGame);
   EXPECT_EQ(Open(alex, coinGame, coinGame).actors.size(), 3u);
   Hear<JoinEvent>(robin);
@@ -79,7 +80,7 @@ TEST_F(RoomsTest, WhoGoesSilentHoldsAGameUpForAMinute) {
   EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "113");
 }
 
-TEST_F(RoomsTest, InvitationsEndInOneGameOrAreTakenBack) {
+TEST_F(RoomsTest, InvitationsAreCancelledWhenTheHostLeaves) {
   Host(robin, coinGame);
   Invite(robin, "Alex");
   const RawReply pending = Send(alex, "GetInv", {{"Values", "{a}!#!{n}!#!{ui}"}});
@@ -91,11 +92,11 @@ TEST_F(RoomsTest, InvitationsEndInOneGameOrAreTakenBack) {
 
   Host(robin, coinGame);
   Invite(robin, "Marlow");
-  EXPECT_TRUE(Hear<ActivateEvent>(robin).isInvited) << "company accepts";
+  EXPECT_TRUE(Hear<ActivateEvent>(robin).isInvited) << "a simulated player should accept the invitation";
   HearOfEquipping(robin, "done");
 }
 
-TEST_F(RoomsTest, AnInvitationIsToldAgainToWhoseClientHasEnded) {
+TEST_F(RoomsTest, InvitationsAreDeliveredAgainAfterANewSignIn) {
   Host(robin, lobbyGame);
   Invite(robin, "Alex");
   const auto countInvitations = [this] {
@@ -107,7 +108,7 @@ TEST_F(RoomsTest, AnInvitationIsToldAgainToWhoseClientHasEnded) {
   EXPECT_EQ(countInvitations(), 1);
 }
 
-TEST_F(RoomsTest, WhoIsSignedInTwiceMissesNothing) {
+TEST_F(RoomsTest, EventsReachAllDevicesOfAPlayer) {
   RawClient tablet{server};
   tablet.SignIn("Robin", "green18");
   Poll(tablet);
@@ -115,13 +116,13 @@ TEST_F(RoomsTest, WhoIsSignedInTwiceMissesNothing) {
   Invite(alex, "Robin");
   EXPECT_TRUE(Find<InvitationEvent>(Poll(tablet)));
   Accept(robin);
-  EXPECT_TRUE(Find<InvitationCanceledEvent>(Poll(tablet))) << "it would be refused there in the player's name";
+  EXPECT_TRUE(Find<InvitationCanceledEvent>(Poll(tablet))) << "the invitation should be withdrawn on the other device";
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   EXPECT_TRUE(Find<QuitEvent>(Poll(tablet)));
   EXPECT_TRUE(Find<QuitEvent>(Poll(robin)));
 }
 
-TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
+TEST_F(RoomsTest, OnlyTheHostCanReserveSeatsAndRemovePlayers) {
   Host(robin, lobbyGame);
   SetOfGame(robin, {{"wind", "Slow"}, {"tee", "Back (Tee_2)"}});
   Invite(robin, "Marlow");
@@ -140,17 +141,18 @@ TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
                                 : operation == std::string("Invite")
                                     ? Settings{{"Msg", ""}, {"Reserve", "1"}, {"Actors_0", "Okoro"}}
                                     : Settings{{"Status", "0"}, {"ReservedSlots", "1"}};
-    EXPECT_NE(ErrorOf(Send(alex, operation, parameters)), "0") << operation << " is the moderator's";
+    EXPECT_NE(ErrorOf(Send(alex, operation, parameters)), "0")
+        << operation << " should be refused for everyone but the moderator";
   }
   Send(robin, "KickPlayer", {{"ActorNr", std::to_string(joined.sourceActorNum)}, {"Status", "4"}});
   EXPECT_EQ(Hear<KickedEvent>(alex).sourceActorNum, joined.sourceActorNum);
   EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "133");
 
   server.LetTimePass(11);
-  EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "company takes a seat that nobody else wants";
+  EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "a simulated player should take the free seat";
 }
 
-TEST_F(RoomsTest, GuestsLearnTheStakesOnceTheyListen) {
+TEST_F(RoomsTest, GuestsGetTheProposedStakesWhenReady) {
   const std::string match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;challenge=1";
   Host(robin, match);
   const auto welcome = Find<WelcomeEvent>(Events(SetOfGame(robin, {{"wind", "Slow"}})));
@@ -184,7 +186,7 @@ TEST_F(RoomsTest, GuestsLearnTheStakesOnceTheyListen) {
   EXPECT_EQ(Hear<SkinsChallengeAcceptedEvent>(robin).creditsNeededToPlay, 181);
 }
 
-TEST_F(RoomsTest, CompanyHostsWhoLooksForAChallenge) {
+TEST_F(RoomsTest, SimulatedPlayersHostChallenges) {
   const std::string match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=1";
   const auto join = [&] {
     const RavorerGame game = Open(robin, match, match);
@@ -207,7 +209,7 @@ TEST_F(RoomsTest, CompanyHostsWhoLooksForAChallenge) {
   EXPECT_EQ(Hear<GameSetupEvent>(robin).sourceActorNum, 2);
 }
 
-TEST_F(RoomsTest, CompanyChoosesItsTeam) {
+TEST_F(RoomsTest, SimulatedPlayersFillTheTeams) {
   const std::string game = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Open(robin, game, game);
   server.LetTimePass(11);
@@ -222,7 +224,7 @@ TEST_F(RoomsTest, CompanyChoosesItsTeam) {
       return;
     }
   }
-  FAIL() << "nobody chose the gold captain";
+  FAIL() << "the simulated players should have chosen a captain for the gold team";
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ struct LocalServerShootouts : ServerMatchTest {
 };
 
 // Robin holes every tee shot.
-TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
+TEST_F(LocalServerShootouts, WinningAllRoundsGivesABadgeAndAPrize) {
   EXPECT_EQ(StatusOf(robin), Status::NotJoined);
   const int coins = std::stoi(ProfileOfRobin("Coins"));
   ASSERT_EQ(Join(robin, "harbour"), "0");
@@ -99,15 +99,15 @@ TEST_F(LocalServerShootouts, CountAGameThatWasBegunInTime) {
 
   EXPECT_TRUE(Look(alex).shootout.isJoinable);
   server.LetTimePass(20 * 3600 - 60);
-  EXPECT_FALSE(Look(alex).shootout.isJoinable) << "it was the last chance";
+  EXPECT_FALSE(Look(alex).shootout.isJoinable) << "joining should no longer be possible after the last chance";
   EndPhase(), EndPhase(), EndPhase();
   for (const auto& phase : Look(robin).shootout.phases) {
-    EXPECT_LE(phase.utcStart, phase.utcEnd) << "a round that is ended early";
+    EXPECT_LE(phase.utcStart, phase.utcEnd) << "a round that ends early should not end before its start";
   }
 }
 
 // The holes were finished before, and a tie-break doesn't count.
-TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
+TEST_F(LocalServerShootouts, TimeoutsInATieBreakDoNotDisqualify) {
   ASSERT_EQ(Join(robin, "harbour"), "0");
   Mood("mood=ties");
   Game game = Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30;STC=2", {"Marlow"},
@@ -129,7 +129,7 @@ TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
 }
 
 // Otherwise a player could get a new try by having a friend leave the game.
-TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
+TEST_F(LocalServerShootouts, APlayerFinishesAloneAfterTheOpponentLeaves) {
   for (RawClient* player : {&robin, &alex}) ASSERT_EQ(Join(*player, "harbour"), "0");
   Settings players = AsEntrant();
   players.emplace_back("ShootoutPlayersBlock_String_6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07", "1");
@@ -138,7 +138,7 @@ TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
   LetAllLoad(game);
   Strike(robin, game, "feet=6");
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-  EXPECT_EQ(StatusOf(alex), Status::Disqualified) << "at once";
+  EXPECT_EQ(StatusOf(alex), Status::Disqualified) << "leaving should disqualify a player immediately";
   const char* const strokes[] = {"end=cup", "feet=9"};  // an ace may bring a new level, which pays coins
   PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 2]; });
   EXPECT_EQ(game.end->winnerUsername, "Robin");
@@ -149,7 +149,7 @@ TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
 }
 
 // The coins are won when the opponent leaves. Leaving as well only costs the round.
-TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
+TEST_F(LocalServerShootouts, LeavingAfterTheOpponentForfeitsOnlyTheRound) {
   ASSERT_EQ(Join(robin, "harbour"), "0");
   Mood("mood=leaves");
   Game game =
@@ -168,7 +168,7 @@ TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
 }
 
 // Alex has won when Robin leaves, even before the first tee has loaded.
-TEST_F(LocalServerShootouts, LetWhoWasLeftAloneAtOnceKeepTheCoins) {
+TEST_F(LocalServerShootouts, CoinsAreWonWhenTheOpponentLeavesAtOnce) {
   const auto coins = [&] {
     const std::string purse = server.Get(server.Http() + "/control/purse?player=Alex").body;
     return std::stoi(purse.substr(purse.find("Coins=") + 7));
@@ -183,15 +183,17 @@ TEST_F(LocalServerShootouts, LetWhoWasLeftAloneAtOnceKeepTheCoins) {
 }
 
 // All players of a game get the same holes, so players with different next holes must not meet.
-TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
+TEST_F(LocalServerShootouts, OnlyPlayersWithTheSameNextHoleAreMatched) {
   const std::string name = "Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
   RawClient selma(server);
   selma.SignIn("Selma", "shootout3");  // who has played the first hole
   ASSERT_EQ(Join(robin, "orchard"), "0");
   const auto playersIn = [](const RavorerGame& room) { return room.actors.size() - 1; };
   EXPECT_EQ(playersIn(Open(selma, name, ".*CV2=100.*")), 1u);
-  EXPECT_EQ(playersIn(Open(robin, name, ".*CV2=100.*")), 1u) << "Robin has played none";
-  EXPECT_EQ(playersIn(Open(alex, name, ".*CV2=100.*")), 2u) << "Alex only plays for coins";
+  EXPECT_EQ(playersIn(Open(robin, name, ".*CV2=100.*")), 1u)
+      << "players with different next holes should not be matched";
+  EXPECT_EQ(playersIn(Open(alex, name, ".*CV2=100.*")), 2u)
+      << "a player outside the shootout should be matched with Selma";
 
   EXPECT_EQ(ErrorOf(Send(selma, "Start", {{"Data_String_GameKey", "k"}})), "0");
   const RawReply reply =
@@ -204,7 +206,7 @@ TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   Hear<JoinEvent>(robin);  // One of the server's players joins Robin.
 }
 
-TEST_F(LocalServerShootouts, TellWhoWasLeftAloneThatTheyHaveWonThoughTheyStayAway) {
+TEST_F(LocalServerShootouts, APlayerWhoseOpponentLeftWinsEvenWhenAbsent) {
   ASSERT_EQ(Join(robin, "harbour"), "0");
   Mood("mood=leaves");
   Game game =
@@ -249,7 +251,7 @@ TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
   EXPECT_NE(Join(silas, "orchard"), "0");
 }
 
-TEST_F(LocalServerShootouts, RefuseWhoCantTakePart) {
+TEST_F(LocalServerShootouts, IneligiblePlayersAreRefused) {
   RawClient casey(server);
   casey.SignIn("Casey", "first9");
   EXPECT_EQ(Join(casey, "lighthouse"), "3154");

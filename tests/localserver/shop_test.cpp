@@ -50,7 +50,7 @@ TEST_F(LocalServerShop, EveryPlaceOfTheBagHoldsSomething) {
   }
 }
 
-TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
+TEST_F(LocalServerShop, ChecksOwnershipLevelAndBalance) {
   Enter("Robin", "green18");
   EXPECT_THAT(client.Store("/zazuraz/items/category/Drivers?topshop=1&thumbnails=0", "ignore=").body,
               HasSubstr("<GameObjectID>JEX_12_01_Driver</GameObjectID>"));
@@ -65,7 +65,7 @@ TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
   EXPECT_EQ(Buy("JEX_TICKET", "quantity=999").headers.at("warning"), "API:ZazUraz_InsufficientCredits");
 }
 
-TEST_F(LocalServerShop, ChargesWhatWasChosen) {
+TEST_F(LocalServerShop, ChargesForTheChosenOptionAndQuantity) {
   Enter("Robin", "green18");
   const struct {
     const char *id, *choice;
@@ -86,7 +86,7 @@ TEST_F(LocalServerShop, ChargesWhatWasChosen) {
   }
 }
 
-TEST_F(LocalServerShop, ASaleThatEndsDuringThePaymentCounts) {
+TEST_F(LocalServerShop, SalePriceStillAppliesIfTheSaleEndsDuringPayment) {
   Enter("Robin", "green18");
   const auto offer = Parse(client.Store("/zazuraz/item/JEX_RIDGE_Wood", "ignore="));
   const int left = offer.select_node("//SecondsRemaining").node().text().as_int(), price = PriceOf("JEX_RIDGE_Wood");
@@ -97,7 +97,7 @@ TEST_F(LocalServerShop, ASaleThatEndsDuringThePaymentCounts) {
   EXPECT_EQ(before - Credits(), price);
 }
 
-TEST_F(LocalServerShop, CourseBuildersAreForClubs) {
+TEST_F(LocalServerShop, CourseBuildersAreSoldOnlyToClubMembers) {
   Enter("Robin", "green18");
   EXPECT_EQ(Buy("JEX_COURSEBUILDER", "quantity=1").headers["warning"], "API:CountryClub_NotMember");
 }
@@ -116,7 +116,7 @@ TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   EXPECT_EQ(before - Credits(), 720);
 }
 
-TEST_F(LocalServerShop, AMembershipIsRenewedForLessWhenItEndsAndAGiftCostsTheSame) {
+TEST_F(LocalServerShop, AnExpiringMembershipIsDiscountedAlsoAsAGift) {
   const std::string membership = "/zazuraz/item/JEX_PLUS_MEMBER_OPTION_SET";
   for (const auto& [name, price] : {std::pair("Mira", 2500), std::pair("Mats", 2000)}) {  // 200 days are left, or three
     Enter(name, "member12");
@@ -140,7 +140,7 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
         kGameServer, "GetProfile",
         R"("UserId":"Mira","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0","IncludeInventory":"1")"));
     const auto memberships = profile.select_nodes("//powerUpDef");
-    EXPECT_EQ(memberships.size(), 1u) << "clients know one at a time";
+    EXPECT_EQ(memberships.size(), 1u) << "only one membership should be active at a time";
     const auto membership = memberships.first().node();
     const double days = double(membership.attribute("expires").as_llong() -
                                profile.first_child().attribute("UtcServerTime").as_llong()) /
@@ -159,20 +159,24 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
 
   server.LetTimePass(364 * day);
   EXPECT_EQ(running(), Membership(premier, 1));
-  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "only what ends is renewed";
+  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000))
+      << "only the membership that expires soon should have the renewal price";
   client.Game(kGenericRouter, "GetEvents", "");
   server.LetTimePass(3 * day);
-  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(plus)) << "the client is told";
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(plus))
+      << "the client should get an event about the Plus membership";
   EXPECT_EQ(running(), Membership(plus, 563));
   EXPECT_THAT(inbox(), testing::AllOf(HasSubstr("Your Plus membership is on"), Not(HasSubstr("membership on hold"))));
-  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "after its end, too";
+  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000))
+      << "the renewal price should still apply after the membership has expired";
 
   Enter("Milo", "member12");  // whose Premier has run out
   Buy(plus, "quantity=1");
-  EXPECT_EQ(PriceOf(premier), 4000) << "whatever came after it";
+  EXPECT_EQ(PriceOf(premier), 4000)
+      << "an expired Premier membership should keep its renewal price after a Plus purchase";
 }
 
-TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
+TEST_F(LocalServerShop, PreviousClubsReturnWhenARentalExpires) {
   Enter("Robin", "green18");
   const auto rent = [&](const std::string& id) {
     EXPECT_EQ(client
@@ -209,13 +213,15 @@ TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
   rent("JEX_12_01_4H");
   EXPECT_EQ(play(), "0");
   server.LetTimePass(25 * 3600);
-  EXPECT_EQ(play(), "3") << "these clubs have gone back";
+  EXPECT_EQ(play(), "3") << "a game should not start with expired rental clubs";
   EXPECT_EQ(Equipped("Driver"), "JEX_BREEZE_Driver");
-  EXPECT_THAT(inBag(), Contains("JEX_12_01_Driver")) << "the player is told first";
+  EXPECT_THAT(inBag(), Contains("JEX_12_01_Driver"))
+      << "the expired club should stay in the bag until the player has been informed";
 
   save({"JEX_08_01_Putter", "JEX_08_01_5I", "JEX_08_01_3W", "JEX_08_01_SW", "JEX_08_01_LW"}, "");
   EXPECT_THAT(inBag(), testing::AllOf(Contains("JEX_BREEZE_Driver"), Not(Contains("JEX_12_01_Driver"))));
-  EXPECT_THAT(inBag(), Not(Contains(testing::HasSubstr("4H")))) << "there was no hybrid before";
+  EXPECT_THAT(inBag(), Not(Contains(testing::HasSubstr("4H"))))
+      << "no hybrid should be in the bag, as before the rental";
   EXPECT_EQ(play(), "0");
 
   const auto before = inBag();
@@ -226,7 +232,7 @@ TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
   EXPECT_THAT(inBag(), testing::UnorderedElementsAreArray(before));
 }
 
-TEST_F(LocalServerShop, ClubsForCoinsAreNotFollowedByWorseOnesForCredits) {
+TEST_F(LocalServerShop, OnlyBetterClubsAreRecommended) {
   Enter("Robin", "green18");
   const auto recommended = [&] {
     const auto inventory = Parse(client.StoreGet("/zazuraz/items/inventory/?topShop=1&returnRecommended=1"));
@@ -240,7 +246,7 @@ TEST_F(LocalServerShop, ClubsForCoinsAreNotFollowedByWorseOnesForCredits) {
   EXPECT_EQ(recommended(), "JEX_GALE_IRON_SET");
 }
 
-TEST_F(LocalServerShop, WhatIsRentedIsNotRecommended) {
+TEST_F(LocalServerShop, RentedClubsAreNotRecommended) {
   Enter("Robin", "green18");
   const auto driver = [&] {
     const auto list = Parse(client.Store("/zazuraz/items/category/Recommended?topshop=1&thumbnails=0", "ignore="));
@@ -253,7 +259,7 @@ TEST_F(LocalServerShop, WhatIsRentedIsNotRecommended) {
   EXPECT_EQ(driver(), "");
 }
 
-TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
+TEST_F(LocalServerShop, SupportsRentingGiftingAndSelling) {
   Enter("Robin", "green18");
   const auto rent = [&](const char* duration) {
     return client.Store("/zazuraz/item/JEX_12_01_Driver/rent", "duration=" + std::string(duration) +
@@ -267,7 +273,7 @@ TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
   EXPECT_EQ(rent("Day9").headers.at("warning"), "API:ZazUraz_DurationInvalid");
   EXPECT_EQ(rent("Day1").status, 200);
   EXPECT_THAT(client.Store("/zazuraz/item/JEX_12_01_Driver", "ignore=").body, HasSubstr("RentalSecondsRemaining"));
-  EXPECT_EQ(Buy("JEX_12_01_Driver", "quantity=1").status, 200) << "a rented one can be bought";
+  EXPECT_EQ(Buy("JEX_12_01_Driver", "quantity=1").status, 200) << "buying a rented club should be possible";
   EXPECT_EQ(rent("Day1").headers.at("warning"), "API:ZazUraz_PlayerAlreadyOwnsOrRents");
   EXPECT_THAT(client.Store("/zazuraz/items/sell", "items=JEX_12_01_Driver,NOTHING").body,
               HasSubstr("<Count>1</Count><Amount>450</Amount>"));
@@ -304,7 +310,7 @@ TEST_F(LocalServerShop, AGiftWaitsInTheInboxAndIsCollectedOnce) {
   EXPECT_EQ(balls(), 24);
 }
 
-TEST_F(LocalServerShop, KnowsAnItemByItsIdAndByWhatItGrants) {
+TEST_F(LocalServerShop, FindsItemsByIdAndByGameObjectId) {
   Enter("Robin", "green18");
   const auto pass = Parse(client.Store("/zazuraz/item/Jex_TICKET", "ignore="));
   const std::string id = pass.select_node("//Item/ID").node().child_value();

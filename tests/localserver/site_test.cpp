@@ -25,7 +25,7 @@ struct WebSite : testing::Test {
   std::string NewToken() { return client.Store("/auth/token", "id=1").body; }
 };
 
-TEST_F(WebSite, ChangesAPasswordForWhoKnowsTheOldOne) {
+TEST_F(WebSite, ChangesThePasswordOnlyWithTheOldPassword) {
   const std::string page = "/de/account/password";
   EXPECT_EQ(Get(page).status, 403);
   client.SignIn("Robin", "green18");
@@ -46,12 +46,13 @@ TEST_F(WebSite, ChangesAPasswordForWhoKnowsTheOldOne) {
   EXPECT_EQ(AttributeOf(RawClient(server).SignIn("Robin", "birdie7"), "ERR"), "0");
 
   for (int attempt = 0; attempt < 5; ++attempt) Post(page, "old=guess&new=birdie8&again=birdie8");
-  EXPECT_EQ(Post(page, "old=birdie7&new=birdie8&again=birdie8").status, 403) << "nobody tries for ever";
+  EXPECT_EQ(Post(page, "old=birdie7&new=birdie8&again=birdie8").status, 403)
+      << "too many wrong passwords should block further attempts";
   Enter("%2Faccount%2Fpassword", token);
-  EXPECT_EQ(Get(page).status, 403) << "the key has been used";
+  EXPECT_EQ(Get(page).status, 403) << "a one-time token should work only once";
 }
 
-TEST_F(WebSite, LeadsNowhereElseAndShowsWhatPlayersWroteAsText) {
+TEST_F(WebSite, BlocksForeignRedirectsAndEscapesPlayerTexts) {
   for (const char* target : {"https%3A%2F%2Fevil.test%2F", "%2F%2Fevil.test", "%2F%5Cevil.test", "%0D%0AX%3A%201"}) {
     EXPECT_THAT(Enter(target, ""), testing::MatchesRegex("/de/[^/\\].*")) << target;
   }
@@ -61,7 +62,7 @@ TEST_F(WebSite, LeadsNowhereElseAndShowsWhatPlayersWroteAsText) {
   EXPECT_THAT(Get(forum).body, AllOf(HasSubstr("Larkwater Links"), HasSubstr("&lt;script&gt;"),
                                      Not(HasSubstr("<script>")), HasSubstr("softly")));
   cookie.clear();
-  EXPECT_THAT(Get(forum).body, Not(HasSubstr("softly"))) << "what members say is for members";
+  EXPECT_THAT(Get(forum).body, Not(HasSubstr("softly"))) << "only members should see the messages in the forum";
   EXPECT_EQ(Get("/fr/nowhere").status, 404);
   EXPECT_EQ(Get("/fr/../server/accounts.xml").status, 404);
 }

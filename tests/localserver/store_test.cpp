@@ -78,7 +78,7 @@ class LocalServerStore : public testing::Test {
   RawClient client{server};
 };
 
-TEST_F(LocalServerStore, TokensFollowTheSignInCookie) {
+TEST_F(LocalServerStore, TokensGrantTheRightsOfTheSignedInPlayer) {
   EXPECT_EQ(Warning(client.StoreGet("/ip")), "API:Unauthorized");
   client.token = client.Store("/auth/token", "id=").body;
   EXPECT_EQ(client.StoreGet("/ip").body, "127.0.0.1 127.0.0.1");
@@ -89,7 +89,7 @@ TEST_F(LocalServerStore, TokensFollowTheSignInCookie) {
   EXPECT_THAT(client.Store("/user/providers", "ignore=").body, HasSubstr("<Type>None</Type>"));
 }
 
-TEST_F(LocalServerStore, NoDeviceOpensAnAccountThatHasNone) {
+TEST_F(LocalServerStore, AnAccountWithoutADeviceRejectsDeviceSignIn) {
   const std::string path = "/user/Google?app=GoogleDevice&token=" + Captcha() + "&username=Robin";
   EXPECT_EQ(Warning(client.Store(path, "ignore=")), "API:User_DeviceNotFound");
 }
@@ -112,13 +112,13 @@ TEST_F(LocalServerStore, ACaptchaForgivesADevicesClockThatIsAWeekOff) {
   }
 }
 
-TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
+TEST_F(LocalServerStore, ADeviceCanCreateOnlyOneAccount) {
   const RawReply made = SignUp(client, "Golfer", "D1");
   EXPECT_THAT(made.body, HasSubstr("<SignupResponse>"));
   EXPECT_THAT(made.headers.at("set-cookie"), HasSubstr("Jex="));
   EXPECT_EQ(Warning(SignUp(client, "Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
   EXPECT_THAT(SignUp(client, "Golfer", "D1").headers.at("set-cookie"), HasSubstr("Jex="))
-      << "the first answer may have got lost";
+      << "a repeated sign-up should succeed, because the first reply may be lost";
 
   const RawReply taken = SignUp(client, "golfer", "D2");
   EXPECT_EQ(Warning(taken), "API:Signup_UsernameInUse");
@@ -134,7 +134,7 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
 }
 
 // Only guests are offered this reward.
-TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
+TEST_F(LocalServerStore, SavingAGuestAccountIsRewardedOnce) {
   const auto creditsOf = [&](const char* name) {
     RawClient player(server);
     player.SignIn(name, "fresh77");
@@ -153,7 +153,8 @@ TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
   };
   const std::string key = "&oldPassword=" + DevicePassword("D1", "golfer");
   EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200);
-  EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200) << "the answer got lost";
+  EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200)
+      << "a repeated request should succeed, because the first reply may be lost";
   EXPECT_NE(save("&email=golfer%40example.test" + key + "&newPassword=other77", ""), 200);
   EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100);
   const auto progressOfGoal = [&](const char* name) {
@@ -164,9 +165,10 @@ TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
     return answer.select_node("//e[@GoalType='FTE_SAVE_JEX_ACCOUNT']/@Progress").attribute().as_int(-1);
   };
   EXPECT_EQ(progressOfGoal("Golfer"), 1);
-  EXPECT_EQ(progressOfGoal("Nova"), -1) << "no guest";
+  EXPECT_EQ(progressOfGoal("Nova"), -1) << "only guests should have the goal to save their account";
   EXPECT_EQ(save("&oldPassword=fresh77", "&provider=Facebook&providerToken=T1"), 200);
-  EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100) << "it was no guest's any more";
+  EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100)
+      << "an account that is already saved should not be rewarded again";
 }
 
 TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
@@ -209,12 +211,12 @@ TEST_F(LocalServerStore, OnlyTheOwnerRemovesMembersOfAClub) {
     const std::string captcha = CaptchaAnswer(who.Store("/auth/captcha/", std::string("identifier=") + name).body);
     return who.Store("/countryclub/member/" + std::string(csUserId) + "/remove", "captcha=" + captcha).status;
   };
-  EXPECT_EQ(remove("Alex", "larkclub5", "1276"), 400) << "a director answers who wants to join, no more";
+  EXPECT_EQ(remove("Alex", "larkclub5", "1276"), 400) << "a director should not be able to remove members";
   EXPECT_EQ(remove("Fenna", "tulips6", "1329"), 200);
 }
 
 // A new club never gets the number, the name or the pictures of another one, even if that no longer exists.
-TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
+TEST_F(LocalServerStore, NewClubsNeverReuseIdsNamesOrPictures) {
   const auto file = std::filesystem::temp_directory_path() / ("founding-" + std::to_string(getpid())) / "world.xml";
   std::string first;
   {
@@ -252,14 +254,14 @@ TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
   const std::string owl = upload(robin, second, "\x89PNG owl");
   ASSERT_TRUE(isThere(owl));
   EXPECT_THAT(robin.Game(kGameServer, "GetCountryClubLeaderboard", "").body, HasSubstr("/store/upload/" + owl));
-  EXPECT_EQ(choose(jordan, third, owl), 400) << "it isn't in the library";
+  EXPECT_EQ(choose(jordan, third, owl), 400) << "another club's picture should not be selectable";
   upload(jordan, third, "\x89PNG heron");
   EXPECT_TRUE(isThere(owl));
   EXPECT_EQ(choose(jordan, third, "star.png"), 200);
   std::filesystem::remove_all(file.parent_path());
 }
 
-TEST_F(LocalServerStore, NewAccountsAndSignInsOutliveAStart) {
+TEST_F(LocalServerStore, AccountsAndSignInsSurviveARestart) {
   const auto folder = std::filesystem::temp_directory_path() / ("accounts-" + std::to_string(getpid()));
   std::string cookie;
   {

@@ -123,7 +123,7 @@ TEST_F(LocalServerTournaments, HaveACourseConditionsPrizesAndPictures) {
               testing::AllOf(HasSubstr("Harbour Open"), HasSubstr("Pin Hunters"), Not(HasSubstr("Beat the Clock"))));
 }
 
-TEST_F(LocalServerTournaments, StandInTheProfile) {
+TEST_F(LocalServerTournaments, CountInTheProfileStatistics) {
   SignIn("Robin", "green18", "1001");
   const auto figures = [&] {
     std::vector<int> values;
@@ -165,7 +165,8 @@ TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
   server.LetTimePass(6 * 3600);  // one place is left
   EXPECT_THAT(Join("Quick Nine"), HasSubstr("ERR=\"0\""));
   server.LetTimePass(2 * 3600);
-  EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted") << "the next one takes players";
+  EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted")
+      << "the next tournament of the series should accept players";
 
   SignIn("Vera", "verify6", "1273");
   check("Captain's Table", "NotEntered NotEnteredNoDateOfBirth", false);
@@ -173,9 +174,10 @@ TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
   check("Captain's Table", "NotEntered NotEnteredTooYoung", false);
 }
 
-TEST_F(LocalServerTournaments, ArePlayedUnderTheirOwnConditionsAndTheBestRoundCounts) {
+TEST_F(LocalServerTournaments, UseTheirOwnConditionsAndCountTheBestRound) {
   SignIn("Robin", "green18", "1001");
-  EXPECT_THAT(Begin("Harbour Open"), HasSubstr("ERR=\"1056\"")) << "who hasn't entered can't play";
+  EXPECT_THAT(Begin("Harbour Open"), HasSubstr("ERR=\"1056\""))
+      << "a player who has not entered should not be able to play";
   Join("Harbour Open");
   EXPECT_THAT(
       Begin("Harbour Open"),
@@ -207,18 +209,20 @@ TEST_F(LocalServerTournaments, ArePlayedUnderTheirOwnConditionsAndTheBestRoundCo
   EXPECT_EQ(topPlaces(), before + 1);
 }
 
-TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
+TEST_F(LocalServerTournaments, AllowASingleRoundAndPunishTimeouts) {
   SignIn("Robin", "green18", "1001");
   Join("Federation Qualifier");
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   Begin("Federation Qualifier");
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
-  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"0\"")) << "nothing was played of the first";
+  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"0\""))
+      << "a round without a stroke should not use up the only try";
   pugi::xml_document hole;
   hole.load_string(server.Get(server.Http() + "/media/courses/GULL/hole1/hole.xml").body.c_str());
   const std::string only = game;
   Game("HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(only));
-  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1057\"")) << "the round that was begun can be resumed";
+  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1057\""))
+      << "a second round should be refused while the first can be resumed";
 
   Join("Beat the Clock");
   server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // a hole that players can wager on
@@ -229,7 +233,8 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   Game("ResumeGame");
   const std::string id = "\"GameId\":\"" + game + '"';
   for (const auto& [operation, hole] : {std::pair("HitBallClientTimeout", ""), {"TakeGimme", R"(,"HoleNumber":"1")"}}) {
-    EXPECT_EQ(AttributeOf(left.Game(kGameServer, operation, id + hole), "ERR"), "1078") << "it is played elsewhere";
+    EXPECT_EQ(AttributeOf(left.Game(kGameServer, operation, id + hole), "ERR"), "1078")
+        << "the old device should be refused after the round was resumed on another device";
   }
   const char* verdicts[] = {R"(PenaltyShot="0" RemainingTries="2")", R"(PenaltyShot="1" RemainingTries="1")",
                             R"(PenaltyShot="0" RemainingTries="0")"};
@@ -244,7 +249,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_THAT(Game("UsePass", id), HasSubstr("takes no pass any more"));
 
   SignIn("Robin", "green18", "1001");
-  EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "it has waited while another was played";
+  EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "the interrupted round should still be saved";
   Game("DeleteSavedGame", "\"GameStateId\":\"" + only + R"(","ReturnResult":"0")");
   EXPECT_EQ(StatusOf("Federation Qualifier"), "Forfeited EnteredForfeitedTourneyNotOver");
 }
@@ -276,11 +281,11 @@ TEST_F(LocalServerTournaments, RankEachTierForItself) {
   Begin("Two Flights");
   PlayNineHoles();
   EXPECT_THAT(ranked("&numberOfItems=50&csUserId=" + number), testing::Each("Pro"))
-      << "without a tier it is the one that was entered";
+      << "the leaderboard should default to the tier in which the player has entered";
   EXPECT_STREQ(InfoOf("Two Flights").child_value("PlayerEntryTier"), "Pro");
 }
 
-TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
+TEST_F(LocalServerTournaments, BracketWinnersAdvanceAndAbsentPlayersForfeit) {
   SignIn("Robin", "green18", "1001");
   const auto endPhase = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
   const auto letPass = [&](int hours) { server.LetTimePass(hours * 3600 + 1); };
@@ -303,12 +308,13 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   PlayNineHoles();
   EXPECT_EQ(ownScore("1"), "9");
   letPass(12);
-  EXPECT_EQ(ownScore("1"), "9") << "the bracket is full";
+  EXPECT_EQ(ownScore("1"), "9") << "the score should be kept when the bracket is full";
   EXPECT_EQ(ownScore("2"), "none");
   letPass(6);
-  EXPECT_EQ(ownScore("2"), "") << "the next round, in which Robin doesn't play";
+  EXPECT_EQ(ownScore("2"), "") << "Robin should have an empty score in the second round";
   const auto brackets = Ask("GetActiveBracketTournaments", "csUserId=" + number + kPlatform);
-  EXPECT_EQ(brackets.select_node("//*[Rounds]/ID").node().text().get(), id) << "what waits for the player comes first";
+  EXPECT_EQ(brackets.select_node("//*[Rounds]/ID").node().text().get(), id)
+      << "the tournament that the player has to play next should be listed first";
   EXPECT_THAT(Game("GetItemInboxContent"), HasSubstr("subject=\"Larkwater Duels\""));
   letPass(6);
   EXPECT_EQ(ownScore("2"), "WD");
@@ -317,7 +323,7 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
 }
 
 // Players who have a round to play get one message with its end. The message goes when nothing is left to play.
-TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
+TEST_F(LocalServerTournaments, RemindPlayersOfOpenRoundsAndDropTheAbsent) {
   SignIn("Robin", "green18", "1001");
   const auto callsTo = [&](const std::string& id) {
     pugi::xml_document inbox;
@@ -340,10 +346,11 @@ TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
   };
 
   const std::string bracket = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6302";
-  EXPECT_THAT(callsTo(bracket), testing::ElementsAre(endOfRound(bracket, 1))) << "it was on when the world began";
+  EXPECT_THAT(callsTo(bracket), testing::ElementsAre(endOfRound(bracket, 1)))
+      << "a reminder should exist for a tournament that was already running at the start";
   Begin(bracket);
   PlayNineHoles();
-  EXPECT_THAT(callsTo(bracket), testing::IsEmpty()) << "it has been played";
+  EXPECT_THAT(callsTo(bracket), testing::IsEmpty()) << "the reminder should disappear after the round";
 
   const std::string days = IdOf("Three Days at Gullhaven");
   Join(days);
@@ -353,16 +360,18 @@ TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
   server.LetTimePass(42 * 3600 + 60);
   const std::string news = client->Game(kGenericRouter, "GetEvents", "").body;
   EXPECT_THAT(news, testing::AllOf(HasSubstr("subject=\"Three Days at Gullhaven\""), HasSubstr("Code=\"119\"")))
-      << "a client that was silent for long hears of it, too";
+      << "a client that was inactive for long should also get the reminder";
   EXPECT_THAT(callsTo(days), testing::ElementsAre(endOfRound(days, 2)));
   EXPECT_EQ(StatusOf(days), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   server.LetTimePass(24 * 3600);
-  EXPECT_EQ(StatusOf(days), "Forfeited EnteredForfeitedTourneyNotOver") << "the first day's winner, too";
+  EXPECT_EQ(StatusOf(days), "Forfeited EnteredForfeitedTourneyNotOver")
+      << "an absent player should forfeit even after winning the first day";
   EXPECT_THAT(callsTo(days), testing::IsEmpty());
   EXPECT_THAT(Begin(days), HasSubstr("ERR=\"1056\""));
   EndContest(days);
   const std::string setup = "Type=1;CourseId=GULL;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=" + days;
-  EXPECT_THAT(Game("GameSetup", "\"Name\":\"" + setup + ";Hole=1\""), HasSubstr("ERR=\"1058\"")) << "it is over";
+  EXPECT_THAT(Game("GameSetup", "\"Name\":\"" + setup + ";Hole=1\""), HasSubstr("ERR=\"1058\""))
+      << "no round should start after the end of the tournament";
 }
 
 }  // namespace

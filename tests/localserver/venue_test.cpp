@@ -52,8 +52,8 @@ struct VenueTest : RoomsTest, VenueDoor {
   void Company(const std::string& mood) const { server.Post(server.Http() + "/control/company?mood=" + mood, ""); }
 };
 
-TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
-  EXPECT_FALSE(Find<VelmoraGamePendingEvent>(Enter(robin, Room()))) << "nobody else is there";
+TEST_F(VenueTest, FourPlayersPlayTwoGamesInARow) {
+  EXPECT_FALSE(Find<VelmoraGamePendingEvent>(Enter(robin, Room()))) << "no countdown should start for a single player";
   const EventList seen = Enter(alex, Room());
   const auto own = Find<VelmoraJoinEvent>(seen);
   ASSERT_TRUE(own && own->username == "Alex");
@@ -64,7 +64,8 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
 
   for (int arrivals = 0; arrivals < 2; ++arrivals) {
     server.LetTimePass(6);
-    EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart) << "company comes during the countdown";
+    EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart)
+        << "a simulated player should join during the countdown";
   }
   server.LetTimePass(9);
   const RawReply begun = Send(robin, "GetEvents");
@@ -93,7 +94,8 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   const auto missed = Score(robin, start.gameId, "surface=Rough1");
   EXPECT_EQ(std::tuple(missed.target, missed.ring, missed.segment, missed.shotScore), std::tuple("", -1, -1, 0));
   EXPECT_EQ(missed.totalScore, first.shotScore + second.shotScore);
-  EXPECT_EQ(Score(alex, start.gameId, "").target, "Green") << "an honest ball ends where it was aimed";
+  EXPECT_EQ(Score(alex, start.gameId, "").target, "Green")
+      << "a normal shot should hit the target at which it was aimed";
 
   server.LetTimePass(30);
   int total = 0, ofCompany = 0;
@@ -105,10 +107,10 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
     }
   }
   EXPECT_EQ(total, missed.totalScore);
-  EXPECT_GT(ofCompany, 0) << "company plays along";
+  EXPECT_GT(ofCompany, 0) << "the simulated players should score points";
   for (const auto& event : Poll(robin)) {
     const auto* hit = event->As<ShotHitBallEvent>();
-    EXPECT_FALSE(hit && hit->sourceActorNum == 2) << "who hits a ball has the answer";
+    EXPECT_FALSE(hit && hit->sourceActorNum == 2) << "players should not receive their own shots as events";
   }
   EXPECT_EQ(OwnProfile(robin, "Robin").coins, coins - 50);
 
@@ -134,7 +136,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   EXPECT_EQ(Score(robin, next.gameId, "target=White").totalScore, Score(alex, next.gameId, "target=White").totalScore);
 }
 
-TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
+TEST_F(VenueTest, APlayerRejoinsWithAllPointsAfterACrash) {
   Company("off");
   Enter(robin, Room());
   Enter(alex, Room());
@@ -175,15 +177,17 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Alex");
   Invite(robin, "Marlow");
   const EventList arrival = Poll(robin);
-  EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "company accepts";
-  EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 120) << "Alex hasn't answered";
+  EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "a simulated player should accept the invitation";
+  EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 120)
+      << "the game should wait longer for Alex's answer";
   alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;
   const EventList seen = Activate(alex);
   EXPECT_EQ(Find<VelmoraGameModeratorChangedEvent>(seen)->userId, OwnProfile(robin, "Robin").userId);
   EXPECT_TRUE(Find<VelmoraGamePendingEvent>(seen));
 
   const EventList news = Poll(robin);
-  EXPECT_EQ(Find<VelmoraGamePendingEvent>(news)->totalSecondsToStart, 20) << "nobody else is awaited";
+  EXPECT_EQ(Find<VelmoraGamePendingEvent>(news)->totalSecondsToStart, 20)
+      << "the game should start without waiting for more players";
   const auto alexs = Find<VelmoraJoinEvent>(news)->gsActorNr;
   const RawReply kicked = Send(robin, "KickPlayer", {{"ActorNr", std::to_string(alexs)}, {"Status", "0"}});
   EXPECT_EQ(Find<KickedEvent>(Events(kicked))->sourceActorNum, alexs);
@@ -207,13 +211,14 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   const auto late = Find<VelmoraRejoinGameEvent>(Activate(casey));
   ASSERT_TRUE(late);
   EXPECT_EQ(late->gameId, start.gameId);
-  EXPECT_EQ(ErrorOf(Hit(casey, start.gameId)), "3089") << "who comes late waits for the next game";
+  EXPECT_EQ(ErrorOf(Hit(casey, start.gameId)), "3089")
+      << "a late player should not be able to play before the next game";
   Poll(casey);
   Send(robin, "RemoveActiveVelMoraGame", {{"UserId", "Robin"}});
   EXPECT_EQ(Hear<VelmoraGameModeratorChangedEvent>(casey).userId, OwnProfile(cleo, "Cleo").userId);
 }
 
-TEST_F(VenueTest, APrivateGameWaitsForNobodyWhoStaysAway) {
+TEST_F(VenueTest, APrivateGameDoesNotWaitForAbsentGuests) {
   Enter(robin, Room("a-2"));
   Invite(robin, "Marlow");
   const auto game = Hear<VelmoraGamePendingEvent>(robin);

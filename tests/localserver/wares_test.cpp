@@ -220,7 +220,7 @@ struct Wares : OwnCodes, ServerPlayTest {
   }
   void Expect(const std::string& kind, const std::string& ware, const std::function<void()>& get) {
     SCOPED_TRACE(kind + ": " + ware);
-    ASSERT_TRUE(looks.contains(kind)) << "nobody looks whether it does anything";
+    ASSERT_TRUE(looks.contains(kind)) << "the test should have a check for this effect";
     const double before = looks.at(kind)();
     get();
     EXPECT_GT(looks.at(kind)(), before);
@@ -245,7 +245,7 @@ struct Wares : OwnCodes, ServerPlayTest {
   }
 };
 
-TEST_F(Wares, AreWorthTheirMoney) {
+TEST_F(Wares, EveryPurchaseHasAnEffect) {
   for (const char* single : {"JEX_12_01_Driver", "JEX_BREEZE_SET", "JEX_BAG_HARBOUR", "JEX_APPAREL_PACK_SILVER",
                              "JEX_COIN_SPIN", "JEX_COIN_SCRATCHER", "JEX_SLOW_METER_BOOST"}) {
     Buy(single);
@@ -258,7 +258,7 @@ TEST_F(Wares, AreWorthTheirMoney) {
   }
 }
 
-TEST_F(Wares, AreThereWhenTheyAreWon) {
+TEST_F(Wares, EveryRewardHasAnEffect) {
   EXPECT_GT(ids.size(), 8U);
   for (const std::string& reward : ids) Expect(KindOfReward(reward), reward, [&] { Redeem(Upper(reward)); });
 }
@@ -285,16 +285,16 @@ TEST_F(Wares, AreNotUsedUpWhereTheyCannotHelp) {
   };
   StartGame("hole_1", "Type=5;CourseId=PH8_11_DR_01");
   hit("PH8_11_DR_01", "BlackTee", 0);
-  EXPECT_EQ(left(), before) << "a lesson shows none";
+  EXPECT_EQ(left(), before) << "a lesson should not use up aids";
   StartGame("hole_1");
   hit("LARK", "Tee_1", 110);
-  EXPECT_EQ(left(), before) << "a device needs none";
+  EXPECT_EQ(left(), before) << "a shot with a swing device should not use up aids";
   StartGame("hole_1");
   hit("LARK", "Tee_1", 0);
   EXPECT_EQ(left(), (std::vector{before[0], before[1] - 1, before[2] - 1}));
 }
 
-TEST_F(Wares, WhatIsWornHelpsAsItSays) {
+TEST_F(Wares, EveryApparelBonusHasAnEffect) {
   // The client's meter uses the first four. The last one shows in a coin game.
   const std::set<std::string> elsewhere = {"meterSpeedDrivers", "meterSpeedIrons", "sweetSpotDrivers", "sweetSpotIrons",
                                            "percentCoinEarnings"};
@@ -307,7 +307,7 @@ TEST_F(Wares, WhatIsWornHelpsAsItSays) {
     const std::string statistic = found.attribute().name();
     if (elsewhere.contains(statistic) || !seen.insert(statistic).second) continue;
     SCOPED_TRACE(statistic);
-    ASSERT_TRUE(helps.contains(statistic)) << "nobody looks whether it does anything";
+    ASSERT_TRUE(helps.contains(statistic)) << "the test should have a check for this effect";
     const auto piece = found.parent().parent().parent().parent();
     const std::string plain = Format("//gearDef[@slot='{0}']", {piece.attribute("slot").value()});
     PutOn(gear.select_node(plain.c_str()).node());

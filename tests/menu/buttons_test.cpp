@@ -71,7 +71,7 @@ TEST_F(Menus, EveryGameOfThePlayMenuLeadsBackToIt) {
   }
 }
 
-TEST_F(Menus, AreFreeAfterARestartOutOfChangedSettings) {
+TEST_F(Menus, WorkAfterARestartFromTheOptionsScreen) {
   GoHome();
   for (const char* button : {"ButtonOptions", "graphicButton"}) Click(button);
   OptionsLogic::Options().doraVezEnabled.Set(!OptionsLogic::Options().doraVezEnabled.Get());

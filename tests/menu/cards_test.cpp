@@ -37,7 +37,7 @@ struct Cards : Home {
 };
 }  // namespace
 
-TEST_F(Cards, ShowWhatIsOn) {
+TEST_F(Cards, ShowTheClubsCurrentEvent) {
   Player& player = *PlayerLogic::CurrentPlayer();
   ClientSession::Instance().activeShootoutId.clear();
   player.csCountryClubId = 0;
@@ -59,7 +59,7 @@ TEST_F(Cards, ShowWhatIsOn) {
   RunUntil([&] { return Runs("BattleCommand"); });
 }
 
-TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
+TEST_F(Cards, ShootoutCardIsReplacedWhenItCannotLoad) {
   FTEProgression::Initialize({.mandatoryKeys = {{9, 9, "DONE"}}});
   PlayerLogic::CurrentPlayer()->fteCurrentStep = "DONE";
   PlayerLogic::CurrentPlayer()->csCountryClubId = 0;

@@ -21,7 +21,7 @@ struct LongFigures : ShoppingTest {
 };
 }  // namespace
 
-TEST_F(LongFigures, AreWholeOnEveryScreen) {
+TEST_F(LongFigures, FitOnEveryScreen) {
   Arrive();
   LocalizationLogic::SetStringTable(LanguageId::German);
   BecomeRich();
@@ -50,7 +50,7 @@ TEST_F(LongFigures, AreWholeOnEveryScreen) {
   }
 }
 
-TEST_F(LongFigures, AreWholeInARound) {
+TEST_F(LongFigures, FitDuringARound) {
   StartRound();
   LocalizationLogic::SetStringTable(LanguageId::German);
   BecomeRich();
@@ -58,7 +58,7 @@ TEST_F(LongFigures, AreWholeInARound) {
 }
 
 using LongMatch = LiveMatchTest;
-TEST_F(LongMatch, IsWholeOnASmallPhone) {
+TEST_F(LongMatch, TextsFitOnASmallPhone) {
   GoHome();
   LocalizationLogic::SetStringTable(LanguageId::German);
   const auto setup = New<GameSetupRequest>();

@@ -73,7 +73,7 @@ struct Header : ScreenTest {
 };
 }  // namespace
 
-TEST_F(Header, TheTopOfTheStackDecides) {
+TEST_F(Header, OnlyTheTopHandleIsActive) {
   EXPECT_FALSE(Shows("ButtonBack"));
   const auto lower = Push(HeaderCommand::TemplateCurrency(), HeaderMode::Sub, "lower");
   const auto upper = Push(HeaderCommand::TemplateNoPlayerData(), HeaderMode::Sub, "upper");
@@ -88,7 +88,7 @@ TEST_F(Header, TheTopOfTheStackDecides) {
   EXPECT_EQ(calls, (std::vector<std::string>{"upper", "upper"}));
 }
 
-TEST_F(Header, OfHandlesInQuickSuccessionTheLastOneShows) {
+TEST_F(Header, ShowsTheLatestTitleAfterQuickChanges) {
   Push(HeaderCommand::TemplateCurrency(), HeaderMode::Sub, "first");
   for (const char* title : {"second", "third"}) {
     const auto next = HeaderCommand::TemplateCurrency();
@@ -111,13 +111,13 @@ TEST_F(Header, BalancesLeadToTheShopUnlessTheScreenDoesSomethingElse) {
   {
     const MultiLoader::Shown loading(header, "Opening the rooms");
     Press("ButtonSoftCurrency");
-    EXPECT_EQ(Find<PurchaseFlowPanel>(), nullptr) << "what is loading would lie over it";
+    EXPECT_EQ(Find<PurchaseFlowPanel>(), nullptr) << "the shop should not open while a loading screen covers it";
   }
   Press("ButtonSoftCurrency");
   EXPECT_NE(Find<PurchaseFlowPanel>(), nullptr);
 }
 
-TEST_F(Header, TheProfileOpensWhereItIsShown) {
+TEST_F(Header, ProfileButtonOpensTheProfile) {
   Push(HeaderCommand::TemplateAllExceptCC(), HeaderMode::Main);
   EXPECT_FALSE(Shows("ButtonProfile"));
   header->RemoveCurrent();
@@ -126,7 +126,7 @@ TEST_F(Header, TheProfileOpensWhereItIsShown) {
   EXPECT_EQ(calls, std::vector<std::string>{"ShowProfileDeepLink"});
 }
 
-TEST_F(Header, CallsForTheStarsAsSoonAsTheyAreKnownToWait) {
+TEST_F(Header, ShowsWaitingStarsAsSoonAsTheyAreKnown) {
   GoalsConfig::Instance().isFte = true;
   GoalsConfig::Instance().goalMilestones.emplace_back().requiredStars = 10;
   const auto home = HeaderCommand::TemplateAllVisible();
@@ -138,7 +138,7 @@ TEST_F(Header, CallsForTheStarsAsSoonAsTheyAreKnownToWait) {
   header->UpdateGoalsCall();
   EXPECT_EQ(call->Text(), "Stars are waiting");
   for (int frame = 0; frame < 100 && call->Text() == "Stars are waiting"; ++frame) world.Step(1);
-  EXPECT_EQ(call->Text(), "Collect your reward") << "it takes turns";
+  EXPECT_EQ(call->Text(), "Collect your reward") << "the two texts should alternate";
 }
 
 TEST_F(Header, BoostsTellHowLongTheyLast) {
@@ -190,7 +190,7 @@ TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
 }
 
 // Screens that end after the header uncover older header entries.
-TEST_F(Header, LooksForNoPassOnceItHasGone) {
+TEST_F(Header, StartsNoCommandsDuringShutdown) {
   struct Screen : TypedBaseCommand<Screen> {};
   std::string log;
   OnLogLine().Add(world.Root(), [&log](const LogLine& line) { log += line.text + '\n'; });

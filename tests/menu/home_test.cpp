@@ -33,7 +33,7 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
   }
 }
 
-TEST_F(Home, CallsForTheStarsOnceTheServerHasToldOfThem) {
+TEST_F(Home, ShowsWaitingStarsWithoutFlickering) {
   const Event<void()> drawing = std::exchange(world.onDraw, {});
   const auto* call = world.Root()->FindByName("ctaLabel")->Find<Label>();
   const auto reads = [&](const char* text) { return call->Text() == text && call->AlphaOnScreen() > 0.9F; };
@@ -59,13 +59,13 @@ TEST_F(Home, CallsForTheStarsOnceTheServerHasToldOfThem) {
   HeaderCommand::Instance()->ShowGoals();  // The number of stars arrives later.
   for (int frame = 0; frame < 30; ++frame) {
     world.Step();
-    ASSERT_TRUE(reads("Stars are waiting")) << "it doesn't twitch";
+    ASSERT_TRUE(reads("Stars are waiting")) << "the text should not flicker while the number of stars loads";
   }
   world.onDraw = drawing;
   Photograph("home-goals");
 }
 
-TEST_F(Home, TheStoreLeadsBackToTheGuideOfTheNextMatch) {
+TEST_F(Home, TheStoreLeadsBackToTheTutorialMatch) {
   PlayerLogic::CurrentPlayer()->fteCurrentStep = "APPAREL";
   const auto rooms = CreateMPGameCommand::Create(nullptr, nullptr);
   rooms->result = CreateMPGameCommand::Result::Zazuraz;
@@ -74,7 +74,7 @@ TEST_F(Home, TheStoreLeadsBackToTheGuideOfTheNextMatch) {
   EXPECT_TRUE(std::dynamic_pointer_cast<CoinRoomFteDeepLink>(store->back));
 }
 
-TEST_F(Home, LooksForANewVersionWithoutAWord) {
+TEST_F(Home, AFailedUpdateCheckShowsNoError) {
   const std::string file = "/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml";
   server.Fault("kind=status&value=503&times=0&operation=" + file);
   Click("ButtonCountryClubs");
@@ -85,7 +85,7 @@ TEST_F(Home, LooksForANewVersionWithoutAWord) {
   EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
 }
 
-TEST_F(Home, AsksForTheNextClubContestWithoutAWord) {
+TEST_F(Home, AFailedClubContestRequestIsRetriedSilently) {
   const std::string method = "clubcontestgetstatus";
   server.Fault("kind=status&value=503&times=1&operation=" + method);
   CCLogic::ClubEventHasExpired();

@@ -13,7 +13,7 @@
 
 namespace {
 // Somebody who presses twice.
-struct Hurry : RoundTest {
+struct QuickTaps : RoundTest {
   void Tap(const Vector2& pixel) {
     for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
       Input::InjectTouch(0, phase, pixel);
@@ -38,24 +38,25 @@ struct Hurry : RoundTest {
 };
 }  // namespace
 
-TEST_F(Hurry, TheSecondPressIsForWhatTheFirstOneHit) {
+TEST_F(QuickTaps, ADoubleTapDoesNotHitTheNextScreen) {
   GoHome();
   Click("ButtonPlayMenu");
   RunUntil([&] { return Seen("Courses"); });
   UiInput::Click(Seen("Courses"));
   ClickTwice("ButtonCourse00", 0.15);
   EXPECT_TRUE(Seen("ButtonChal00"));
-  EXPECT_FALSE(Find<TeeOffPanel>()) << "a game that nobody has seen is chosen";
+  EXPECT_FALSE(Find<TeeOffPanel>()) << "the second tap should not choose a game on the next screen";
   Photograph("hurry-games");
 
   while (!HasFailure() && !Seen("ButtonZazUraz")) PressBack();
   Click("ButtonZazUraz");
   ClickTwice("ButtonBack", 0.5);
-  EXPECT_FALSE(Find<ShowProfileCommand>()) << "it lies where the arrow was";
+  EXPECT_FALSE(Find<ShowProfileCommand>())
+      << "the second tap should not open the profile, whose button is where the back arrow was";
   Photograph("hurry-home");
 }
 
-TEST_F(Hurry, WhoPressesAgainDoesntCancelWhatTheyWaitFor) {
+TEST_F(QuickTaps, CancelIgnoresATapRightAfterItAppears) {
   GoHome();
   const auto flow = New<Object>();
   int cancelled = 0;
@@ -70,7 +71,7 @@ TEST_F(Hurry, WhoPressesAgainDoesntCancelWhatTheyWaitFor) {
   progress->Destroy();
 }
 
-TEST_F(Hurry, WhoHasChangedTheirMindGetsWhatTheyPressedLast) {
+TEST_F(QuickTaps, TheLastOfTwoQuickTapsDecides) {
   GoHome();
   const auto pressBoth = [&](const char* first, const char* last) {
     RunUntil([&] { return Seen(first) && Seen(last); });
@@ -91,7 +92,7 @@ TEST_F(Hurry, WhoHasChangedTheirMindGetsWhatTheyPressedLast) {
 }
 
 // The hole's card is followed by the next hole's page, and both have their button at the same place.
-TEST_F(Hurry, WhoTapsOnGetsFromHoleToHole) {
+TEST_F(QuickTaps, RepeatedTapsLeadQuicklyToTheNextHole) {
   StartRound({.gameMode = GameMode::Ranked, .showsHoleInfo = true});
   Click("Button_Continue");
   for (const bool byKey : {false, true}) {

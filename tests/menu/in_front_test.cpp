@@ -60,7 +60,7 @@ TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
   BringNews("JEX_RIDGE_Wood");
   Click("ButtonEnter");
   Await<TopShopDetailCardPanel>();
-  EXPECT_EQ(board->Alpha(), 0) << "it lies over the store";
+  EXPECT_EQ(board->Alpha(), 0) << "the leaderboard should not cover the store";
   PressBack();
   PressBack();
   RunUntil([&] { return board->Alpha() > 0; });
@@ -68,7 +68,7 @@ TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
   EXPECT_GT(card.Alpha(), 0);
 }
 
-TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
+TEST_F(InFrontOfHome, TheStoreIsRestoredAfterANewsLinkToAnItem) {
   Arrive();
   Find<TopMainMenuCommand>()->DispatchDeepLink(DeepLinkFactory::CreateDeepLinkTarget("ClubsDrivers"));
   const Ref<TopShopCommand> store(Await<TopShopCommand>());
@@ -79,7 +79,7 @@ TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
   BringNews("JEX_16_01_Putter");
   Click("ButtonEnter");
   Await<TopShopDetailCardPanel>();
-  EXPECT_FALSE(Find<PurchaseFlowPanel>()) << "the wallet lies over the store";
+  EXPECT_FALSE(Find<PurchaseFlowPanel>()) << "the wallet should not cover the store";
   PressBack();
   PressBack();
   RunUntil([&] { return store->IsRunning(); });
@@ -87,7 +87,8 @@ TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
   store->OpenCard(driver);
   Click("ButtonRight");
   Pass(1);
-  EXPECT_EQ(store->shopData->selectedItem->itemCategory, ItemCategory::Drivers) << "the card pages through other items";
+  EXPECT_EQ(store->shopData->selectedItem->itemCategory, ItemCategory::Drivers)
+      << "the card should still browse the drivers";
 
   BringNews("JEX_16_01_Putter");
   Click("ButtonEnter");
@@ -95,7 +96,7 @@ TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
   Application::OnDeepLink().Raise("zuzu://Friends");
   Await<FriendsCommand>();
   Pass(1);
-  EXPECT_FALSE(Find<TopShopCommand>()) << "it stays under the friends";
+  EXPECT_FALSE(Find<TopShopCommand>()) << "no store should stay open behind the friends screen";
 }
 
 TEST_F(InFrontOfHome, AnUpdateIsOfferedAtHomeAndPutOffByTheBackKey) {

@@ -21,7 +21,7 @@ struct OutsideLinks : ShoppingTest {
 };
 }  // namespace
 
-TEST_F(OutsideLinks, OpenWhateverIsGoingOn) {
+TEST_F(OutsideLinks, WorkDuringSignInAndOverOpenDialogs) {
   BuildFirstScene();
   Click("signInButton");
   Follow("Friends");  // there is no menu yet
@@ -32,7 +32,7 @@ TEST_F(OutsideLinks, OpenWhateverIsGoingOn) {
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Follow("Friends");
   ExpectFriendsAndGoHome();
-  EXPECT_FALSE(Seen("ButtonConfirm")) << "who follows a link doesn't quit";
+  EXPECT_FALSE(Seen("ButtonConfirm")) << "following a link should close the question whether to quit";
 
   for (const char* ofHeader : {"ButtonHardCurrency", "ButtonPowerUp", "01_InfoButton"}) {
     SCOPED_TRACE(ofHeader);
@@ -72,7 +72,7 @@ TEST_F(OutsideLinks, LeadFromScreenToScreen) {
   RunUntil([&] { return Seen("ButtonPlay"); });
 }
 
-TEST_F(OutsideLinks, SayWhenTheyLeadNowhereAndLeaveThePlayerWhereTheyAre) {
+TEST_F(OutsideLinks, InvalidLinksShowAnErrorAndKeepTheScreen) {
   Arrive();
   Follow("ClubsPutters");
   RunUntil([&] { return Seen("ButtonFilter"); });

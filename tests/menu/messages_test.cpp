@@ -82,7 +82,7 @@ TEST_F(Messages, LeadWhereTheirLinksSay) {
   EXPECT_FALSE(Read("ButtonClose"));
 }
 
-TEST_F(Messages, ThatAreNotUrgentLeaveThePlayerAloneForHours) {
+TEST_F(Messages, NormalMessagesAppearOnlyEveryFewHours) {
   Queue("first", false, "0");
   Read("ButtonClose");
   EXPECT_TRUE(Waiting().empty());
@@ -95,7 +95,7 @@ TEST_F(Messages, ThatAreNotUrgentLeaveThePlayerAloneForHours) {
   EXPECT_TRUE(Waiting().empty());
 }
 
-TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
+TEST_F(Messages, UrgentMessagesAppearOverAnyScreen) {
   Queue("store", true, "4");
   SessionLogic::onUrgentMessage->Raise();
   Await<LoginLoaderPanel>();
@@ -117,7 +117,7 @@ TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
   RunUntil([&] { return IsHome(); });
 }
 
-TEST_F(Messages, UrgentOnesWaitForHomeToLoad) {
+TEST_F(Messages, UrgentMessagesWaitForHomeToLoad) {
   Home::menu->Destroy();
   Home::menu = TopMainMenuCommand::Create(nullptr, nullptr);
   Home::menu->Run();
@@ -153,7 +153,7 @@ TEST_F(Messages, AnInvitationSlidesInAndOpensTheList) {
   RunUntil([&] { return Runs("InvitesCommand"); });
 }
 
-TEST_F(Messages, NewLevelsAreToldOnce) {
+TEST_F(Messages, ANewLevelIsAnnouncedOnce) {
   NewLevelMessage level;
   level.messageId = "level";
   level.level = PlayerLogic::CurrentPlayer()->level;

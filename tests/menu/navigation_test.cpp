@@ -78,7 +78,7 @@ TEST_F(Navigation, EveryTargetOpensItsFeature) {
   EXPECT_TRUE(Runs("BattleCommand"));
 }
 
-TEST_F(Navigation, WhatNobodyOpensChangesNothing) {
+TEST_F(Navigation, UnknownLinksAreIgnored) {
   struct Unknown : DeepLink {};
   menu->DispatchDeepLink(To<EnterMandatoryFTEDeepLink>());
   menu->DispatchDeepLink(To<Unknown>());
@@ -98,7 +98,7 @@ TEST_F(Navigation, AFeatureThatEndsWithALinkToNowhereLeadsHome) {
       "");
 }
 
-TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
+TEST_F(Navigation, ClosingAFeatureOpensTheNextScreen) {
   using Play = TopMenuPlayCommand;
   using Shop = TopShopCommand;
   using Club = CountryClubCommand;
@@ -131,7 +131,7 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   EXPECT_FALSE(menu);
 }
 
-TEST_F(Navigation, AProfileWithinAFeatureLeadsOnToo) {
+TEST_F(Navigation, AProfileOpenedInAFeatureCanOpenTheStore) {
   menu->DispatchDeepLink(To<FriendsDeepLink>());
   const auto profile = ShowProfileCommand::Create(BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root()),
                                                   PlayerLogic::CurrentPlayer());
@@ -152,7 +152,7 @@ TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
   EXPECT_EQ((*ZazUrazLogic::selectedItem)->gameObjectId, "JEX_PLUS_MEMBER_OPTION_SET");
 }
 
-TEST_F(Navigation, SigningOutBeginsAnew) {
+TEST_F(Navigation, SigningOutReturnsToTheTitleScreen) {
   menu->DispatchDeepLink(To<OptionsDeepLink>());
   BaseCommand::FindCommand<TopOptionsCommand>(BaseCommand::Root())->result = TopOptionsCommand::CommandResult::Logout;
   BaseCommand::FindCommand<TopOptionsCommand>(BaseCommand::Root())->Exit();

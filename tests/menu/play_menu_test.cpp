@@ -39,7 +39,7 @@ struct PlayMenu : Home {
 };
 }  // namespace
 
-TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
+TEST_F(PlayMenu, CardsOpenTheirModeAndCancellingLeadsBack) {
   Open(std::make_shared<TopMenuPlayDeepLink>());
   Photograph("play_menu");
   EXPECT_EQ(*TopMenuLogic::focusedCardIndex, 0);
@@ -57,7 +57,7 @@ TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
   EXPECT_EQ(command->result, TopMenuPlayCommand::Result::PlayFriends);
 }
 
-TEST_F(PlayMenu, OnTheDesktopGamesAloneHaveATab) {
+TEST_F(PlayMenu, DesktopHasATabForSinglePlayerModes) {
   Device::SetDesktop(true);
   Open(std::make_shared<TopMenuPlayDeepLink>());
   Photograph("play_menu_desktop");
@@ -68,7 +68,7 @@ TEST_F(PlayMenu, OnTheDesktopGamesAloneHaveATab) {
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "GameSelectionCommand"); });
 }
 
-TEST_F(PlayMenu, WithoutMultiplayerOnlyGamesAloneAreOffered) {
+TEST_F(PlayMenu, OnlySinglePlayerIsOfferedWithoutMultiplayer) {
   MobileConfigVars settings = MobileConfigRepository::Vars();
   settings.multiplayer.isEnabled = false;
   MobileConfigRepository::Add(settings);
@@ -86,7 +86,7 @@ TEST_F(PlayMenu, BackLeadsHome) {
   RunUntil([&] { return !command && IsHome(); });
 }
 
-TEST_F(PlayMenu, WaitsWhileTheBalancesAreOnShow) {
+TEST_F(PlayMenu, ReturnsWhenTheCurrencyShopIsClosed) {
   Open(std::make_shared<TopMenuPlayDeepLink>());
   for (const char* currency : {"ButtonSoftCurrency", "ButtonHardCurrency"}) {
     SCOPED_TRACE(currency);
@@ -113,7 +113,7 @@ TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "PlayFTECommand"); });
 }
 
-TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
+TEST_F(PlayMenu, ShootoutCardMovesToTheFrontWhenARoundIsOpen) {
   menu->shootoutsData->UpdateShootoutsModel(menu->shootoutsData->CheckShootoutsModel(), true);
   Open(std::make_shared<TopMenuPlayDeepLink>());
   const auto* card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout);
@@ -133,7 +133,7 @@ TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
 }
 
 // On a slow connection, the shootout's card comes long after the menu.
-TEST_F(PlayMenu, BeginsWithItsFirstCardWhileTheShootoutIsFilled) {
+TEST_F(PlayMenu, ShowsTheFirstCardUntilTheShootoutHasLoaded) {
   MobileConfigVars settings = MobileConfigRepository::Vars();
   auto& modes = *settings.enabledGameModes;
   modes.headToHead = modes.matchplay = modes.strokePlayMP = modes.alternateShot = modes.skins = true;

@@ -14,7 +14,7 @@ struct TitleScreens : testing::Test {
 };
 }  // namespace
 
-TEST_F(TitleScreens, TheLegalLineIsGoneWhenItsTimeIsOver) {
+TEST_F(TitleScreens, TheCopyrightLineFadesOut) {
   const auto title = CreateTitlePanel();
   const auto fading = title->StartRoutine(title->FadeCopyright(1));
   world.Step(0.25);
@@ -26,7 +26,7 @@ TEST_F(TitleScreens, TheLegalLineIsGoneWhenItsTimeIsOver) {
   EXPECT_FALSE(Find("copyright")->gameObject->IsActiveInTree());
 }
 
-TEST_F(TitleScreens, OnlyTheShortWordForTheWayOutIsWritten) {
+TEST_F(TitleScreens, QuitLabelIsShownOnlyIfTheWordIsShort) {
   StringTable::SetLanguageByCode("en");
   const auto logo = CreateJexLogoPanel();
   EXPECT_EQ(Find("quitLabel")->Text(), StringTable::GetExpandedString("FooterNavPanel.Exit"));

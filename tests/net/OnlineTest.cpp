@@ -74,8 +74,8 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
 
 std::string OnlineTest::TellOfStandstill() const {
   const bool hasServer = server.Get(server.Http() + "/control/contests").status != 0;
-  return "nothing happened for " + std::to_string(int(patience)) + " s" +
-         (hasServer ? "" : ", for the local server has gone");
+  return "the awaited state should be reached within " + std::to_string(int(patience)) + " s" +
+         (hasServer ? "" : ", but the local server has stopped");
 }
 
 void OnlineTest::LoadTutorialSteps() {

@@ -25,25 +25,26 @@ struct DisplayOptions : testing::Test {
 };
 }  // namespace
 
-TEST_F(DisplayOptions, KnowTheSizeOfNow) {
+TEST_F(DisplayOptions, SelectTheCurrentScreenSize) {
   using namespace ScreenResolutionLogic;
   const auto sizeAt = [](int index) { return *GetResolutionByIndex(index); };
   Settings::SetInt("screen.customScreenWidth", sizeAt(1).width);
   Settings::SetInt("screen.customScreenHeight", sizeAt(1).height);
   Screen::SetSize(sizeAt(3).width, sizeAt(3).height);
-  EXPECT_EQ(OptionsLogic::Options().screenResolution.Get(), 3) << "whatever was kept at another time";
+  EXPECT_EQ(OptionsLogic::Options().screenResolution.Get(), 3)
+      << "the current size should be selected, not the saved size";
   Screen::SetSize(333, 222);  // the player has resized the window
   EXPECT_EQ(sizeAt(OptionsLogic::Options().screenResolution.Get()).width, 333);
   EXPECT_FALSE(GetResolutionByIndex(NumberOfResolutions()));
 
   Screen::SetSize(1024, 768);
   SaveResolution(1280, 800, false);
-  EXPECT_TRUE(ShouldPromptForResolution()) << "kept a size that the screen doesn't have";
+  EXPECT_TRUE(ShouldPromptForResolution()) << "the player should be asked if the saved size isn't available";
   SaveResolution(1280, 800, false);
-  EXPECT_FALSE(ShouldPromptForResolution()) << "asks once only";
+  EXPECT_FALSE(ShouldPromptForResolution()) << "the player should be asked only once";
 }
 
-TEST_F(DisplayOptions, ChangeBackUnlessThePlayerSeesThem) {
+TEST_F(DisplayOptions, RevertUnlessThePlayerConfirms) {
   const auto answer = [&](const char* button) {
     const auto preview = ScreenResolutionPreviewCommand::Create(nullptr);
     preview->Run();

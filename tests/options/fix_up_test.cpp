@@ -47,7 +47,7 @@ TEST_F(OldSettings, AreBroughtUpToDateOnce) {
   EXPECT_EQ(CallsOf("SetPlayerMobileProgression") + CallsOf("SetMobileFteStatus"), 2);
 }
 
-TEST_F(OldSettings, OfANewPlayerNeedOnlyTheMarker) {
+TEST_F(OldSettings, NewPlayerGetsOnlyTheMigrationMarker) {
   player->mobileFteStatus = MobileFTEStatus::Uninitialized;
   FixUp();
   EXPECT_EQ(player->mobileFteStatus, MobileFTEStatus::Registered);

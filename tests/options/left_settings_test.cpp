@@ -11,8 +11,8 @@
 
 namespace {
 // Robin changes settings on a handset.
-struct LeftSettings : RoundTest {
-  LeftSettings() {
+struct SavedOptions : RoundTest {
+  SavedOptions() {
     StartClient();
     GoHome();
   }
@@ -33,7 +33,7 @@ struct LeftSettings : RoundTest {
 };
 }  // namespace
 
-TEST_F(LeftSettings, HoldHoweverOneLeavesAndWhateverTheServerSays) {
+TEST_F(SavedOptions, AreKeptAfterSignOutRestartAndServerErrors) {
   const auto usesPal = [] { return PlayerLogic::CurrentPlayer()->countDoraVezShots; };
   const auto expectKept = [&](bool isPalOn) {
     GoHome();
@@ -62,7 +62,7 @@ TEST_F(LeftSettings, HoldHoweverOneLeavesAndWhateverTheServerSays) {
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
 }
 
-TEST_F(LeftSettings, ShowFriendsWhatWasChosenLast) {
+TEST_F(SavedOptions, FriendsSeeTheLastChosenAvailability) {
   Open();
   server.Fault("operation=SetAvailability&kind=delay&value=300");
   Tap("Friends see you");
@@ -75,10 +75,10 @@ TEST_F(LeftSettings, ShowFriendsWhatWasChosenLast) {
   server.Fault("operation=SetAvailability&kind=errorCode&value=1");
   Tap("Friends see you");
   CloseDialog();
-  EXPECT_TRUE(Reads("Online")) << "as they still do";
+  EXPECT_TRUE(Reads("Online")) << "a failed change should keep the previous availability";
 }
 
-TEST_F(LeftSettings, HoldInEveryProfileUntilTheyAreChangedElsewhere) {
+TEST_F(SavedOptions, UnsentLanguageIsKeptUntilChangedOnAnotherDevice) {
   server.Fault("operation=setlanguageid&kind=status&value=503&times=0");
   Open();
   Tap("Language");
@@ -96,5 +96,5 @@ TEST_F(LeftSettings, HoldInEveryProfileUntilTheyAreChangedElsewhere) {
   otherDevice.Game(kGameServer, "setlanguageid", R"("languageid":"4")");
   GoHome();
   EXPECT_EQ(StringTable::LanguageCode(), "de");
-  EXPECT_EQ(CallsOf("setlanguageid"), 1) << "nothing is left to be told";
+  EXPECT_EQ(CallsOf("setlanguageid"), 1) << "the client should not send its old language";
 }

@@ -9,7 +9,7 @@
 #include "options/display/LowMemoryWarning.h"
 #include "ui/PanelFactory.h"
 
-TEST(LowMemory, IsToldWhenItHappensTwiceInARow) {
+TEST(LowMemory, WarningAppearsWhenTwoEventsFollowClosely) {
   World world;
   Clock::SetByHand(Clock::UtcTicks());
   const double start = Clock::RealTime();
@@ -29,7 +29,7 @@ TEST(LowMemory, IsToldWhenItHappensTwiceInARow) {
 
   LowMemoryConfig::Instance() = {.checkTime = 10, .maxShowCount = 2};
   EXPECT_FALSE(isShown(110, "40"));
-  EXPECT_FALSE(isShown(113, "20")) << "nobody looks";
+  EXPECT_FALSE(isShown(113, "20")) << "no warning should appear while the app is hidden";
   EXPECT_TRUE(isShown(115, "40"));
   EXPECT_FALSE(isShown(130, "40"));
   EXPECT_TRUE(isShown(135, "40"));

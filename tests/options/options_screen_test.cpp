@@ -126,7 +126,7 @@ TEST_F(OptionsScreen, GuestsAreAskedToSaveTheirAccountAndComeBack) {
   EXPECT_EQ(screen->result, Result::None);
 }
 
-TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
+TEST_F(OptionsScreen, DesktopSettingsChangeOnlyWhenApplied) {
   const auto screen = Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto* panel = Find<OptionsDesktopPanel>();
   Show("options desktop", panel);
@@ -134,7 +134,7 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   UiInput::Select(holeInfo->FindByName("tooltipButton"));
   Pass();
   Photograph("options desktop explained");
-  EXPECT_TRUE(holeInfo->FindInChildren<ToolTipEntry>()) << "whoever has only keys reads it, too";
+  EXPECT_TRUE(holeInfo->FindInChildren<ToolTipEntry>()) << "keyboard selection should open the tooltip";
   UiInput::Select(nullptr);
   EXPECT_FALSE(holeInfo->FindInChildren<ToolTipEntry>());
   UiInput::Click(FindRow<OptionSelectorSimpleEntry>("Chat")->gameObject->FindByName("rightArrow"));
@@ -149,10 +149,11 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   WaitForEnd(screen);
   EXPECT_FALSE(Options().chatEnabled.Get());
   EXPECT_EQ(CallsOf("SetPlayerPreferences"), 0);
-  EXPECT_THAT(*UserFiles::Read("settings"), testing::HasSubstr("CHATENABLED=0")) << "an empty battery gives no warning";
+  EXPECT_THAT(*UserFiles::Read("settings"), testing::HasSubstr("CHATENABLED=0"))
+      << "the settings should be written to the file at once";
 }
 
-TEST_F(OptionsScreen, OfTheDesktopTellsEverybodyOfTheDefaultsButForWhatARoundHasFixed) {
+TEST_F(OptionsScreen, DesktopDefaultsSkipSettingsFixedByTheRound) {
   const auto& player = PlayerLogic::CurrentPlayer();
   Options().doraVezEnabled.Set(player->countDoraVezShots = false);
   Options().onlineAvailability.Set(player->visibility = 0);
@@ -191,7 +192,7 @@ TEST_F(OptionsScreen, OfTheDesktopTellsEverybodyOfTheDefaultsButForWhatARoundHas
   EXPECT_TRUE(Options().chatEnabled.Get());
 }
 
-TEST_F(OptionsScreen, SaysWhenADeviceHasNoRoomForThem) {
+TEST_F(OptionsScreen, FullDiskShowsThatSettingsWereNotSaved) {
   OpenTabs();
   Options().chatEnabled.Set(false);
   const auto folder = UserFiles::Folder();
@@ -210,7 +211,7 @@ TEST_F(OptionsScreen, SaysWhenADeviceHasNoRoomForThem) {
   }
 }
 
-TEST_F(OptionsScreen, OfTheDesktopReadsItsOwnTitleInTheNewLanguage) {
+TEST_F(OptionsScreen, DesktopTitleFollowsTheLanguage) {
   Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto title = [&] {
     const auto labels = world.Root()->FindAllInChildren<Label>();
@@ -228,7 +229,7 @@ TEST_F(OptionsScreen, OfTheDesktopReadsItsOwnTitleInTheNewLanguage) {
   EXPECT_EQ(title(), StringTable::GetString("Generic.settings"));
 }
 
-TEST_F(OptionsScreen, OfTheDesktopSaysWhichActionLosesItsKey) {
+TEST_F(OptionsScreen, NoticeNamesTheActionThatLosesItsKey) {
   Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   auto* const back = Find<OptionSelectorKeybinding>();
   const auto notice = [&] { return Find<EquipmentSavedPanel>(); };
@@ -240,7 +241,7 @@ TEST_F(OptionsScreen, OfTheDesktopSaysWhichActionLosesItsKey) {
               testing::HasSubstr(StringTable::GetString("Keybindings.AimerVisibility")));
 }
 
-TEST_F(OptionsScreen, OfTheDesktopBindsTheKeysThatLeadThroughItsPage) {
+TEST_F(OptionsScreen, NavigationKeysCanBeBound) {
   const auto screen = Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto* row = Find<OptionSelectorKeybinding>();
   GameObject* const button = row->gameObject->FindByName("rebindButton");

@@ -81,10 +81,10 @@ TEST_F(Selectors, GoOnToTheNextValueAndFollowTheOption) {
   EXPECT_NE(TextOf(*language, "stateMessage"), first);
 }
 
-TEST_F(Selectors, OfTheDesktopOnlyHoldTheChoice) {
+TEST_F(Selectors, DesktopSelectorsDoNotChangeTheOption) {
   const auto row = Open<OptionSelectorSimpleEntry>("Options/ChoiceRow", OptionSettings::CreateSwingMeterOption);
   Click(*row, "leftArrow");
-  EXPECT_EQ(row->Selection(), "None") << "before the first comes the last";
+  EXPECT_EQ(row->Selection(), "None") << "the left arrow should wrap to the last value";
   EXPECT_EQ(Options().swingMeterOption.Get(), OptionsLogic::SwingMeterOption::Right);
   row->LockSettings(true);
   Click(*row, "rightArrow");
@@ -110,7 +110,7 @@ TEST_F(Selectors, MusicComesBackWithItsVolume) {
   EXPECT_FLOAT_EQ(Options().soundEffectsVolume.Get(), 0.25F);
 }
 
-TEST_F(Selectors, AStripOfValuesTurns) {
+TEST_F(Selectors, RotarySelectorWrapsLocksAndFollowsSwipes) {
   const auto strip =
       Instantiate<OptionSelectorGameModeRotary>("Options/GameModeRotary", PanelParent(PanelRoot::BaseWidth));
   std::vector<bool> locks;
@@ -135,7 +135,7 @@ TEST_F(Selectors, AStripOfValuesTurns) {
   strip->Refresh({.options = {"easy", "medium", "hard"}}, 0, 2);
   strip->LockSettings(true);
   Pass(1);
-  EXPECT_EQ(strip->Selection(), "easy") << "the first value can be the one for that, too";
+  EXPECT_EQ(strip->Selection(), "easy") << "the first value should be selected while locked";
 
   strip->Refresh({.options = {"only"}}, -1, 5);
   strip->LockSettings(false);

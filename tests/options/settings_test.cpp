@@ -103,7 +103,7 @@ TEST(KeyBindings, TakeTheNextKeyThatIsLetGo) {
   press(KeyCode::Space);
   EXPECT_EQ(chat->Value(), KeyCode::Space);
   EXPECT_EQ(map->Value(), KeyCode::None);
-  EXPECT_FALSE(Settings::Has("OpenChat")) << "the screen saves it, or not";
+  EXPECT_FALSE(Settings::Has("OpenChat")) << "the row should not save the key itself";
 
   for (const bool takesEscape : {false, true}) {
     chat->takesEscape = takesEscape;

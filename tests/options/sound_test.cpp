@@ -50,7 +50,7 @@ struct Sounds : testing::Test {
 };
 }  // namespace
 
-TEST_F(Sounds, OfEveryEventAreThere) {
+TEST_F(Sounds, ExistForEveryEvent) {
   int events = 0;
   for (const auto& skin : (*SoundConfig::instance)->soundSkins) {
     for (const auto& event : skin.soundEvents) {
@@ -68,11 +68,12 @@ TEST_F(Sounds, OfEveryEventAreThere) {
     EXPECT_TRUE(voice.ContainsTier(Tier::Hack) && voice.ContainsTier(Tier::TourChampion)) << voice.id;
   }
   EXPECT_THAT(warnings, testing::IsEmpty());
-  EXPECT_EQ(SoundLogic::GetSoundResourcePath(EventType::GUI, "Ball_Cup"), "") << "of another kind";
+  EXPECT_EQ(SoundLogic::GetSoundResourcePath(EventType::GUI, "Ball_Cup"), "")
+      << "an event of another type should not be found";
   EXPECT_THAT(warnings, testing::ElementsAre("Failed to find sound event: Ball_Cup"));
 }
 
-TEST_F(Sounds, OfASwingTellHowItWent) {
+TEST_F(Sounds, SwingSoundDependsOnClubLieAndAccuracy) {
   SurfaceDef tee, grass;
   tee.id = tee.surfaceGameParams.surfaceClass = "Tee";
   grass.id = grass.surfaceGameParams.surfaceClass = "Rough";
@@ -119,7 +120,7 @@ TEST_F(Sounds, OfASwingTellHowItWent) {
   }
 }
 
-TEST_F(Sounds, OfTheBallComeFromTheBall) {
+TEST_F(Sounds, BallSoundsPlayAtTheBall) {
   HoleDef hole;
   hole.collisionResponses = {{4, "Ball_Tree"}, {5, ""}};
   const auto hits = [&](int response) {
@@ -144,7 +145,7 @@ TEST_F(Sounds, OfTheBallComeFromTheBall) {
   EXPECT_THAT(warnings, testing::ElementsAre("Unable to find ball trail override for sound fx: Confetti"));
 }
 
-TEST_F(Sounds, OfButtonsAreHeard) {
+TEST_F(Sounds, ButtonsPlayASound) {
   world.Root()->Add<ButtonSounds>();
   const auto sounding = [&] {
     const GameObject* speaker = world.Root()->FindByName("Interface sounds");
@@ -177,7 +178,7 @@ struct Music : testing::Test {
 };
 }  // namespace
 
-TEST_F(Music, BeginsWithTheClientAndChangesSlowly) {
+TEST_F(Music, FadesInAndBetweenTracks) {
   EXPECT_EQ(MusicCommand::Create(), music);
   OptionsLogic::Options().musicVolume.Set(0.8F);
   Pass(2);
@@ -203,10 +204,10 @@ TEST_F(Music, BeginsWithTheClientAndChangesSlowly) {
   OptionsLogic::Options().musicVolume.Set(0);
   music->PlayMusic(Mode::UI);
   Pass(5);
-  EXPECT_TRUE(music->IsPlaying()) << "and is heard as soon as it is turned up";
+  EXPECT_TRUE(music->IsPlaying()) << "music should keep playing at volume 0";
 }
 
-TEST_F(Music, PlaysAgainAfterAnEndInTheMiddleOfAChange) {
+TEST_F(Music, PlaysAgainAfterBeingStoppedDuringAFade) {
   Pass(5);
   music->StopAndFadeMusic(Mode::VelMora);
   Pass(1);
@@ -229,7 +230,7 @@ TEST_F(Music, PlaysAgainAfterAnEndInTheMiddleOfAChange) {
   EXPECT_TRUE(playsAfterSwitchingOffAndOn());
   music->StopMusic();
   Pass(5);
-  EXPECT_FALSE(playsAfterSwitchingOffAndOn()) << "a round has none";
+  EXPECT_FALSE(playsAfterSwitchingOffAndOn()) << "the option should not restart stopped music";
   option.Set(false);
   music->PlayMusic(Mode::UI);
   EXPECT_FALSE(music->IsPlaying());

@@ -117,7 +117,7 @@ TEST_F(ExperienceSummary, TheBackKeyEndsTheCountAndGoesOn) {
   EXPECT_FALSE(Find<ExperiencePointsPanel>());
 }
 
-TEST_F(ExperienceSummary, BeginsWithTheLevelThatASignInHasBroughtMeanwhile) {
+TEST_F(ExperienceSummary, StartsAtZeroWhenTheLevelHasAlreadyChanged) {
   GoHome();
   ASSERT_FALSE(HasFailure());
   Player& player = *PlayerLogic::CurrentPlayer();

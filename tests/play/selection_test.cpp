@@ -27,7 +27,7 @@
 namespace {
 using testing::HasSubstr;
 
-struct Selection : RoundTest {
+struct RoundSelection : RoundTest {
   void OpenCard(const std::string& mode) {
     GoHome();
     Click("ButtonPlayMenu");
@@ -69,7 +69,7 @@ TEST(TeeOffRating, ShowsInHalfStars) {
   }
 }
 
-TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThroughAFailure) {
+TEST_F(RoundSelection, PracticeStartsWithTierDefaultsAndKeepsChoicesAfterAnError) {
   OpenCard("Courses");
   RunUntil([&] { return Seen("ButtonCourse01"); });
   PhotographAtRest("select-courses");
@@ -81,7 +81,7 @@ TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThrough
   EXPECT_EQ(Option("Green"), "FAST 9.5");
   PhotographAtRest("select-ranked");
   Click("Button_Wind");
-  EXPECT_EQ(Option("Wind"), "MODERATE") << "a ranked game is locked";
+  EXPECT_EQ(Option("Wind"), "MODERATE") << "the settings of a ranked game should be locked";
 
   Click("ButtonPractice");
   for (const char* option : {"Button_Wind", "Button_Tees", "Button_Hole", "Button_Hole", "Button_Green"}) Click(option);
@@ -101,7 +101,7 @@ TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThrough
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 10.5F);
 }
 
-TEST_F(Selection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
+TEST_F(RoundSelection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
   OpenCard("Courses");
   for (const char* button : {"ButtonCourse00", "ButtonType01"}) Click(button);
   EXPECT_EQ(Option("Tees"), "BACK");
@@ -117,7 +117,7 @@ TEST_F(Selection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
   EXPECT_EQ(Game().GetGameMode(), GameMode::Practice);
 }
 
-TEST_F(Selection, ACourseWhoseTournamentDoesNotComeStaysAmongTheCourses) {
+TEST_F(RoundSelection, CancelledTournamentRequestReturnsToTheCourseList) {
   OpenCard("Courses");
   server.Fault("operation=GetTournamentInfo&kind=delay&value=3000");
   Click("ButtonCourse02");
@@ -127,7 +127,7 @@ TEST_F(Selection, ACourseWhoseTournamentDoesNotComeStaysAmongTheCourses) {
   Click("ButtonType01");
 }
 
-TEST_F(Selection, WithoutTheListOfCoursesThePlayMenuReturns) {
+TEST_F(RoundSelection, FailedCourseListReturnsToThePlayMenu) {
   server.Fault("operation=GetCourseList&kind=errorCode&value=1");
   OpenCard("Courses");
   CloseDialog();
@@ -135,7 +135,7 @@ TEST_F(Selection, WithoutTheListOfCoursesThePlayMenuReturns) {
   Photograph("play-menu");
 }
 
-TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTournament) {
+TEST_F(RoundSelection, GoalLinkOpensItsCourseAndChallengeStartsItsTournament) {
   GoHome();
   const auto link = std::make_shared<SinglePlayerCourseGameTypeDeepLink>();
   link->courseId = "LARK";
@@ -151,7 +151,7 @@ TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTourn
   EXPECT_THAT(Game().tournamentId, testing::EndsWith("6115"));
 }
 
-TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
+TEST_F(RoundSelection, PracticeGreenAllowsANewDropAfterEachPutt) {
   OpenCard("JexPuttPractice");
   RunUntil([&] { return Seen("Button_Putting_Hard"); });
   PhotographAtRest("select-greens");
@@ -164,7 +164,7 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   Click("Button_Green");
   Click("ButtonTeeOff");
   TapGround(70);
-  EXPECT_TRUE(Seen("hint")) << "beside the green nothing happens";
+  EXPECT_TRUE(Seen("hint")) << "a tap beside the green should not drop the ball";
   Photograph("putting-drop");
   const Vector3 view = GameCamera::Instance()->pan->PanCurrentValues();
   TapGround(12);
@@ -174,19 +174,20 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   EXPECT_NEAR(Shot().distanceToPin, 12, 1.5);
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 9.5F);
   Photograph("putting-setup");
-  EXPECT_FALSE(Seen("overUnderParent") || Seen("holeParent")) << "practice has no score";
+  EXPECT_FALSE(Seen("overUnderParent") || Seen("holeParent")) << "practice should not show a score";
 
   server.OrderShot("end=cup");
   Swing(0.5F);
   Await<PracticePuttDropPanel>();
   Pass(0.5);
   Photograph("putting-drop-again");
-  EXPECT_EQ(GameCamera::Instance()->pan->PanCurrentValues(), view) << "whatever the last ball does";
+  EXPECT_EQ(GameCamera::Instance()->pan->PanCurrentValues(), view)
+      << "the drop view should be the same after each putt";
   Click("ButtonLeave");
   RunToHome();
 }
 
-TEST_F(Selection, NeitherAGreenAboveThePlayersLevelNorALockedScreenAnswers) {
+TEST_F(RoundSelection, GreensAboveThePlayersLevelAndLockedScreensIgnoreClicks) {
   GoHome();
   ASSERT_FALSE(HasFailure());
   PlayerLogic::CurrentPlayer()->level = 4;
@@ -206,7 +207,7 @@ TEST_F(Selection, NeitherAGreenAboveThePlayersLevelNorALockedScreenAnswers) {
   EXPECT_TRUE(option->IsEnabled());
 }
 
-TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) {
+TEST_F(RoundSelection, NextPuttStartsAtTheBallAndARefusedGreenSpeedIsNotApplied) {
   OpenCard("JexPuttPractice");
   Click("Button_Putting_Easy");
   Click("ButtonTeeOff");
@@ -217,7 +218,7 @@ TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) 
   AwaitShotSetup();
   ASSERT_FALSE(HasFailure());
   EXPECT_NEAR(Shot().distanceToPin, 4, 1);
-  EXPECT_FALSE(Shot().isFlagstickVisible) << "it was taken out";
+  EXPECT_FALSE(Shot().isFlagstickVisible) << "a removed flagstick should stay removed";
 
   const float speed = Game().GetGreenSpeed();
   server.Fault("operation=SetGreenSpeed&kind=errorCode&value=1");
@@ -231,7 +232,7 @@ TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) 
   EXPECT_EQ(Game().gameSetupRequest->greenSpeed, GreenSpeed::Standard);
 }
 
-TEST_F(Selection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {
+TEST_F(RoundSelection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {
   OpenCard("JexPuttPractice");
   Click("Button_Putting_Easy");
   Click("ButtonTeeOff");

@@ -52,7 +52,8 @@ TEST_F(Profile, EachListIsFetchedOnce) {
   Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
   EXPECT_GT(Rows("equipmentGrid"), 5U);
   const auto* list = world.Root()->FindByName("equipmentGridParent")->Find<ScrollView>();
-  EXPECT_TRUE(list->IsInView(world.Root()->FindByName("equipmentGrid")->Children().front())) << "in the first frame";
+  EXPECT_TRUE(list->IsInView(world.Root()->FindByName("equipmentGrid")->Children().front()))
+      << "the first row should be visible in the first frame";
   for (int round = 0; round < 2; ++round) {
     Click("Tab_Stats");
     RunUntil([&] { return IsActive("statsPanelParent"); });
@@ -71,7 +72,7 @@ TEST_F(Profile, EachListIsFetchedOnce) {
   EXPECT_EQ(CallsOf("GetPlayerBadges"), 1);
 }
 
-TEST_F(Profile, AListThatDidNotComeIsAskedForAgain) {
+TEST_F(Profile, FailedListIsRequestedAgain) {
   Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
   const auto isChosen = [&](const char* tab) { return world.Root()->FindByName(tab)->Find<Toggle>()->Value(); };
   server.Fault("operation=GetPlayerStats&kind=errorCode&value=1");
@@ -85,7 +86,7 @@ TEST_F(Profile, AListThatDidNotComeIsAskedForAgain) {
   EXPECT_EQ(Rows("statsGrid"), 6U);
 }
 
-TEST_F(Profile, TellsTheFiguresOfAClub) {
+TEST_F(Profile, ShowsTheStatsOfAClub) {
   Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
   for (auto* row : world.Root()->FindAllInChildren<EquipmentProfileEntry>()) {
     if (row->zazUrazItem->itemCategory != ItemCategory::Drivers) continue;
@@ -98,7 +99,7 @@ TEST_F(Profile, TellsTheFiguresOfAClub) {
   });
 }
 
-TEST_F(Profile, OfANewPlayerSaysThatThereIsNothingYet) {
+TEST_F(Profile, ShowsPlaceholdersForANewPlayer) {
   Open(ShowProfileCommand::Create(nullptr, 1002));
   Click("Tab_Stats");
   RunUntil([&] { return IsActive("noStats"); });
@@ -106,7 +107,7 @@ TEST_F(Profile, OfANewPlayerSaysThatThereIsNothingYet) {
   RunUntil([&] { return IsActive("noAchievements"); });
 }
 
-TEST_F(Profile, BorrowedClubsTakeThePlaceOfTheBag) {
+TEST_F(Profile, ShowsBorrowedClubsInsteadOfTheBag) {
   const auto game = std::make_shared<GameSession>();
   game->setOfTheWeekId = "breeze";
   ClientSession::Instance().activeGameSession = game;
@@ -118,7 +119,7 @@ TEST_F(Profile, BorrowedClubsTakeThePlaceOfTheBag) {
   }
 }
 
-TEST_F(Profile, ALiveGameGoesOnBehindIt) {
+TEST_F(Profile, LiveGameClosesTheProfileButWaitsForAPurchase) {
   Clock::SetByHand(Clock::UtcTicks());
   const auto game = std::make_shared<GameSession>();
   for (int seat = 0; seat < 2; ++seat) {
@@ -136,11 +137,11 @@ TEST_F(Profile, ALiveGameGoesOnBehindIt) {
     profile->showResumeTimer = true;
     Open(profile);
     RunUntil([&] { return IsActive("timerObject"); });
-    EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
+    EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag should not be editable during a game";
     order.emplace(KeysOff::Which::BackKey);
     const double end = Clock::Time() + MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1;
     RunUntil([&] { return Clock::Time() >= end; });
-    EXPECT_TRUE(screen->IsRunning()) << "something is being bought";
+    EXPECT_TRUE(screen->IsRunning()) << "the profile should stay open while a purchase is pending";
     happens();
     RunUntil([&] { return !screen->IsRunning(); });
     EXPECT_LT(Clock::Time(), end + longest);
@@ -154,7 +155,7 @@ TEST_F(Profile, BalancesLeadToTheStore) {
   RunUntil([&] { return BaseCommand::FindCommand<PurchaseFlowCommand>(BaseCommand::Root()); });
 }
 
-TEST_F(Profile, OfAStrangerOffersFriendshipAndBlocking) {
+TEST_F(Profile, OffersFriendshipAndBlockingForAStranger) {
   Open(ShowProfileCommand::Create(nullptr, 1002));
   EXPECT_FALSE(IsActive("Button_Edit_Equipment"));
   Click("Button_Friend_Block");
@@ -169,7 +170,7 @@ TEST_F(Profile, OfAStrangerOffersFriendshipAndBlocking) {
   RunUntil([&] { return Find<FriendRequestConfirmatonPanel>() == nullptr; });
 }
 
-TEST_F(Profile, AFriendshipEndsOnlyAfterAQuestion) {
+TEST_F(Profile, RemovingAFriendRequiresConfirmation) {
   const auto casey = std::make_shared<FriendData>();
   casey->userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b02";
   ClientSession::Instance().friends.push_back(casey);
@@ -185,7 +186,7 @@ TEST_F(Profile, AFriendshipEndsOnlyAfterAQuestion) {
   EXPECT_TRUE(IsActive("Button_Friend_Add"));
 }
 
-TEST_F(Profile, AClubThatIsOpenLetsThePlayerInAtOnce) {
+TEST_F(Profile, OpenClubNeedsNoApprovalToJoin) {
   constexpr int nuala = 1310;
   Open(ShowProfileCommand::Create(nullptr, nuala));
   ASSERT_FALSE(PlayerLogic::InCountryClub());
@@ -207,7 +208,7 @@ TEST_F(Profile, CanBeLeftWhileTheListsLoad) {
   });
 }
 
-TEST_F(Profile, WithoutAPlayerEndsAtOnce) {
+TEST_F(Profile, ClosesWhenThePlayerDoesNotExist) {
   screen = ShowProfileCommand::Create(nullptr, 4711);
   screen->Run();
   RunUntil([&] { return Find<ErrorDialogPanel>() || !screen->IsRunning(); });
@@ -217,7 +218,7 @@ TEST_F(Profile, WithoutAPlayerEndsAtOnce) {
   EXPECT_EQ(Find<ProfileStatsPanel>(), nullptr);
 }
 
-TEST_F(Profile, APictureIsUploadedAndAnUnreadableOneIsNot) {
+TEST_F(Profile, UploadsOnlyReadablePictures) {
   Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
   const std::string before = PlayerLogic::CurrentPlayer()->imageUrl;
   const auto png = Picture(64, 32, colors::White).EncodePng();
@@ -227,7 +228,7 @@ TEST_F(Profile, APictureIsUploadedAndAnUnreadableOneIsNot) {
   Click("Button_Photo");
   RunUntil(
       [&] { return PlayerLogic::CurrentPlayer()->imageUrl != before && !UserFiles::Exists("jexProfileImage.png"); });
-  EXPECT_EQ(UserFiles::Read("holiday.png"), holiday) << "the player's own file stays as it is";
+  EXPECT_EQ(UserFiles::Read("holiday.png"), holiday) << "the player's own file should not change";
 
   const std::string uploaded = PlayerLogic::CurrentPlayer()->imageUrl;
   UserFiles::Write("holiday.png", "no picture");

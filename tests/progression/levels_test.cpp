@@ -56,7 +56,7 @@ struct LevelUps : RoundTest {
 };
 }  // namespace
 
-TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
+TEST_F(LevelUps, NoticeOffersRentalsAndPurchasesAndAppearsOnce) {
   StartClient("Jordan", "returns8");
   TieredSpenderBlockNotificationSectionCommand::Create(nullptr)->Run();  // holds back another notice for Jordan
   RunUntil([&] {
@@ -70,7 +70,8 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   See("coinsParent", "level-3-coins");
   See("ButtonContinue", "level-4-rentals");
   ASSERT_EQ(Cards().size(), 4U);
-  EXPECT_FALSE(Find<LevelUpPanel>()->zazUrazButton->gameObject->IsActive()) << "another level waits";
+  EXPECT_FALSE(Find<LevelUpPanel>()->zazUrazButton->gameObject->IsActive())
+      << "the store button should be hidden while another level follows";
   Click("ButtonRent");
   See("ButtonCancel", "level-5-equipped");
   ASSERT_FALSE(HasFailure());
@@ -79,7 +80,7 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   Pass(0.5);
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));
   EXPECT_FALSE(Cards()[1]->rentButton->IsEnabled());
-  EXPECT_TRUE(Cards()[2]->rentButton->IsEnabled()) << "it costs coins";
+  EXPECT_TRUE(Cards()[2]->rentButton->IsEnabled()) << "a rental for coins should still be available";
   EXPECT_EQ(Cards()[2]->rentButton->gameObject->FindInChildren<Label>()->Text(), "Rent for 7 days");
   const auto coins = Me().coins;
   UiInput::Click(Cards()[2]->rentButton->gameObject);
@@ -123,12 +124,12 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   EXPECT_EQ(Me().credits, credits - 2200);
 }
 
-TEST_F(LevelUps, ANoticeThatWasCutShortComesAgainAndPaysOnce) {
+TEST_F(LevelUps, InterruptedNoticeIsShownAgainAndPaysOnce) {
   GoHome();
   const auto credits = Me().credits;
   auto flow = ShowNextLevel();
   Await<LevelUpPanel>();
-  EXPECT_FALSE(Show()->IsRunning()) << "one at a time";
+  EXPECT_FALSE(Show()->IsRunning()) << "only one level-up notice should run at a time";
   flow->Destroy();
   Pass(1);
   EXPECT_EQ(CallsOf("MarkMessageAsRead"), 0);
@@ -158,7 +159,7 @@ TEST_F(LevelUps, WithNothingToRentThePlayerCanStillGoOn) {
   RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 2; });
 }
 
-TEST_F(LevelUps, TheBackKeyGoesOn) {
+TEST_F(LevelUps, BackKeyContinues) {
   GoHome();
   const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});
   RunUntil([&] { return Seen("ButtonContinue2"); });
@@ -167,7 +168,7 @@ TEST_F(LevelUps, TheBackKeyGoesOn) {
   RunUntil([&] { return !flow->IsRunning(); });
 }
 
-TEST_F(LevelUps, ApparelAndWholeSetsAreForSaleThere) {
+TEST_F(LevelUps, NoticeSellsApparelAndClubSets) {
   StartClient("Alex", "larkclub5");
   GoHome();
   const auto credits = Me().credits;
@@ -183,7 +184,7 @@ TEST_F(LevelUps, ApparelAndWholeSetsAreForSaleThere) {
   RunUntil([&] { return !flow->IsRunning(); });
 }
 
-TEST_F(LevelUps, ABoughtLevelIsToldNext) {
+TEST_F(LevelUps, LevelBoughtInTheNoticeIsShownNext) {
   RawClient alex(server);  // is at level 19
   alex.SignIn("Alex", "larkclub5");
   alex.token = alex.Store("/auth/token", "id=").body;
@@ -197,7 +198,7 @@ TEST_F(LevelUps, ABoughtLevelIsToldNext) {
   RunUntil([&] { return Me().level == 21 && Reads("Level 21"); });
 }
 
-TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {
+TEST_F(LevelUps, FailedEquipOpensTheEquipmentScreen) {
   GoHome();
   const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});
   RunUntil([&] { return Seen("ButtonContinue2"); });
@@ -221,7 +222,8 @@ TEST_F(LevelUps, ARenterIsOfferedTheDiscount) {
   See("ButtonContinue2", "level-discount");
   ASSERT_FALSE(HasFailure());
   EXPECT_TRUE(Seen("discountItemTag"));
-  EXPECT_EQ(Cards()[0]->gameObject->FindByName("price")->Find<Label>()->Text(), "720") << "a fifth off 900, once";
+  EXPECT_EQ(Cards()[0]->gameObject->FindByName("price")->Find<Label>()->Text(), "720")
+      << "the 20 % discount should apply once to the price of 900";
   Me().credits = 1;
   UiInput::Click(Cards()[0]->buyButton->gameObject);
   AwaitText("Not enough credits");
@@ -244,7 +246,7 @@ TEST_F(LevelUps, InAGameTheShopLeadsBackToTheRound) {
   RunUntil([&] { return !flow->IsRunning() && IsMeterReady(); });
 }
 
-TEST_F(LevelUps, ATierByItselfLeadsToTheShop) {
+TEST_F(LevelUps, TierUpNoticeOpensTheShop) {
   GoHome();
   auto& notices = ClientSession::Instance().newTierMessages;
   notices = {{"a", "MASTER", 400, {{{"Master", {{"JEX_TEMPEST_Driver"}, {"GONE"}, {"JEX_BALL_OSPREY"}}}}}}};
@@ -282,7 +284,7 @@ TEST_F(LevelUps, AwardsArePresentedOnlyInRankedPlay) {
   RunUntil([&] { return !command->IsRunning(); });
 }
 
-TEST_F(LevelUps, AFactThatComesTrueDuringAStoreIsSentNextTime) {
+TEST_F(LevelUps, ProgressMadeDuringASaveIsSentNextTime) {
   GoHome();
   const auto names = PlayerProgression::GetProgressionKeys(-1);
   ASSERT_GE(names.size(), 2U);

@@ -49,13 +49,13 @@ struct News : RoundTest {
         }
       };
       forEachPoint([&](const GameObject* hit) {
-        EXPECT_TRUE(hit && hit->FindInParents<MPBannerNotificationPanel>()) << "the banner can't be pressed";
+        EXPECT_TRUE(hit && hit->FindInParents<MPBannerNotificationPanel>()) << "the banner should be clickable";
       });
       banner->Destroy();
       Pass(0.1);
       forEachPoint([&](const GameObject* hit) {
         EXPECT_FALSE(hit && (hit->FindInParents<Button>() || hit->FindInParents<Toggle>()))
-            << "it covers " << hit->name;
+            << "the banner should not cover " << hit->name;
       });
     }
     Screen::SetSize(1334, 750);
@@ -64,7 +64,7 @@ struct News : RoundTest {
 };
 }  // namespace
 
-TEST_F(News, CoverNoControlOfAnyScreen) {
+TEST_F(News, BannersCoverNoControlOnAnyScreen) {
   GoHome();
   Pass(2);
   ExpectToCoverNoControl("home");
@@ -80,7 +80,7 @@ TEST_F(News, CoverNoControlOfAnyScreen) {
     ExpectToCoverNoControl(screen);
   }
 }
-TEST_F(News, CoverNothingOfARound) {
+TEST_F(News, BannersCoverNoControlDuringARound) {
   StartRound();
   ExpectToCoverNoControl("round");
   PlayShot("end=cup");
@@ -90,7 +90,7 @@ TEST_F(News, CoverNothingOfARound) {
 
 struct NewsOnHome : ScreenTest {};
 
-TEST_F(NewsOnHome, HaveRoomForTheWordsAboutAWonBattle) {
+TEST_F(NewsOnHome, BattleWonTextFitsInEveryLanguage) {
   const auto home = CreateNewMenuPanel();
   for (const char* language : {"en", "de", "es", "fr"}) {
     StringTable::SetLanguageByCode(language);

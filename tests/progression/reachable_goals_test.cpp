@@ -32,7 +32,7 @@ struct ReachableGoals : ServerPlayTest {
 
 // Each goal has a button that opens what the goal asks for. If that is a round, a hole-in-one on every hole must
 // advance the goal.
-TEST_F(ReachableGoals, MoveByWhatTheirButtonOpens) {
+TEST_F(ReachableGoals, AdvanceByPlayingTheGameTheirButtonOpens) {
   client.SignIn("Robin", "green18");
   const auto courses = Ask<GetCourseListResponse>("GetCourseList");
   const auto before = Goals();

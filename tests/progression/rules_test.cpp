@@ -36,7 +36,7 @@ std::shared_ptr<BallSetDef> DefineBall(const std::string& id, const std::string&
 }
 }  // namespace
 
-TEST_F(ProgressionRules, TheNextMilestoneFollowsTheClaimAndNotTheStars) {
+TEST_F(ProgressionRules, NextMilestoneDependsOnClaimsNotOnStars) {
   GoalsConfig goals;
   EXPECT_FALSE(goals.NextMilestone());
   goals.goalMilestones = MilestonesAt({20, 40, 60});
@@ -56,7 +56,7 @@ TEST_F(ProgressionRules, TheNextMilestoneFollowsTheClaimAndNotTheStars) {
   EXPECT_EQ(AllRewardsPanel::ScrollAmount(five, 500), 1);
 }
 
-TEST_F(ProgressionRules, AGoalDescribesItsGame) {
+TEST_F(ProgressionRules, GoalCreatesAMatchingGameSetup) {
   GetCourseListResponse courses;
   courses.courseData.emplace_back().courseId = "LARK";
   struct Case {
@@ -77,7 +77,7 @@ TEST_F(ProgressionRules, AGoalDescribesItsGame) {
   }
 }
 
-TEST_F(ProgressionRules, AScoreIsReachedFromAboveAndADirectPayerSkipsOnlyTheLevel) {
+TEST_F(ProgressionRules, LowScoresQualifyAndDirectPayersSkipOnlyTheLevel) {
   const auto config = ParseXml<AchievementsConfig>(R"(<achievements>
     <achievement id="BEST" tracking="Min" minLevel="10" minTier="Amateur">
       <levels><level id="1" progress="80"/><level id="2" progress="72"/></levels>
@@ -104,7 +104,7 @@ TEST_F(ProgressionRules, AScoreIsReachedFromAboveAndADirectPayerSkipsOnlyTheLeve
   EXPECT_TRUE(best.RestrictedByLevelOrTier(player));
 }
 
-TEST_F(ProgressionRules, EachWidgetWordsARewardInItsOwnWay) {
+TEST_F(ProgressionRules, RewardTextDependsOnTheWidgetStyle) {
   using enum AttachmentType;
   using enum RewardLook::Style;
   struct Case {
@@ -126,7 +126,7 @@ TEST_F(ProgressionRules, EachWidgetWordsARewardInItsOwnWay) {
   }
 }
 
-TEST_F(ProgressionRules, ALevelOffersEachItemOnceAModeAndSurvivesUnreadableData) {
+TEST_F(ProgressionRules, LevelListsEachItemOncePerModeAndToleratesBadData) {
   DefineBall("A");
   DefineBall("BAG", "Bag");
   DefineBall("SPEED_1", "Snack");
@@ -147,7 +147,7 @@ TEST_F(ProgressionRules, ALevelOffersEachItemOnceAModeAndSurvivesUnreadableData)
   EXPECT_FALSE(broken.levelData);
 }
 
-TEST_F(ProgressionRules, AClubsGainIsReadInThePlayersUnits) {
+TEST_F(ProgressionRules, ClubDistanceGainUsesThePlayersUnits) {
   const auto driver = std::make_shared<ClubDef>();
   driver->clubClass = "Driver";
   Item::Club offered;
@@ -155,10 +155,10 @@ TEST_F(ProgressionRules, AClubsGainIsReadInThePlayersUnits) {
   const auto gain = [&] { return LevelUpSpecs::Compare(driver.get(), offered, Player()).attributes.at(0).text; };
   EXPECT_EQ(gain(), "+250.0");
   OptionsLogic::Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
-  EXPECT_EQ(gain(), "+229.0") << "the difference of the distances as the store writes them";
+  EXPECT_EQ(gain(), "+229.0") << "the gain should be the difference of the rounded distances in the store";
 }
 
-TEST_F(ProgressionRules, ABallThatNeverWearsIsNotCountedAsANumber) {
+TEST_F(ProgressionRules, UnlimitedDurabilityIsNotComparedAsANumber) {
   using enum LevelUpSpecs::Verdict;
   const auto equipped = DefineBall("OLD");
   Player player;

@@ -72,7 +72,7 @@ struct GoalsAndAchievements : RoundTest {
 };
 }  // namespace
 
-TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
+TEST_F(GoalsAndAchievements, CollectedGoalAddsStarsAndPaysTheMilestone) {
   OpenGoals();
   ASSERT_FALSE(HasFailure());
   Look("goals");
@@ -104,7 +104,7 @@ TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
   EXPECT_FALSE(Seen("ButtonCollect"));
 }
 
-TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBegins) {
+TEST_F(GoalsAndAchievements, UncollectedStarsCountForThePastWeek) {
   OpenGoals();
   EXPECT_TRUE(Seen("ButtonCollect"));
   const DateTime week = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
@@ -119,18 +119,18 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   Look("goals-next-week");
   EXPECT_FALSE(Seen("ButtonCollect"));
   EXPECT_GT(DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd), week);
-  EXPECT_EQ(GoalsConfig::Instance().currentStars, 0) << "its stars were those of the week before";
+  EXPECT_EQ(GoalsConfig::Instance().currentStars, 0) << "uncollected stars should not count for the new week";
 }
 
 // Milestones have no collect button: the last star brings the reward, however it was earned.
-TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenTheAnswerAboutItsLastStarsIsLost) {
+TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenTheCollectReplyIsLost) {
   OpenGoals();
   server.Fault("operation=RedeemPlayerGoal&kind=drop&times=0");
   Click("ButtonCollect");
   CloseDialog();
   Await<GoalRewardsModalPanel>();
 }
-TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenItsLastStarsComeWithTheEndOfADay) {
+TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenStarsArriveAtTheEndOfTheDay) {
   OpenGoals();
   constexpr int day = 24 * 3600;
   server.LetTimePass(day);
@@ -139,7 +139,7 @@ TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenItsLastStarsComeWithTheEndOfADa
   Await<GoalRewardsModalPanel>();
 }
 
-TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenThePageOpensTheDayAfter) {
+TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenTheGoalsOpenTheNextDay) {
   OpenGoals();
   PressBack();
   RunUntil([&] { return !Find<ViewGoalsPanel>(); });
@@ -147,7 +147,7 @@ TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenThePageOpensTheDayAfter) {
   Open(BonusMenuDeepLink::Section::Goals);
   Await<GoalRewardsModalPanel>();
 }
-TEST_F(GoalsAndAchievements, AMembershipBringsMoreOfTheRewardsUntilTheirWeekEnds) {
+TEST_F(GoalsAndAchievements, RewardOffersTheMembershipOnlyUntilTheWeekEnds) {
   constexpr int week = 7 * 24 * 3600;
   OpenGoals();
   Click("ButtonCollect");
@@ -159,7 +159,7 @@ TEST_F(GoalsAndAchievements, AMembershipBringsMoreOfTheRewardsUntilTheirWeekEnds
   EXPECT_TRUE(Seen("ButtonContinueGrey") && !Seen("ButtonUpgrade"));
 }
 // The rewards of a membership bought in the week's last minute come by inbox message.
-TEST_F(GoalsAndAchievements, AWeekThatEndsInTheShopLeavesNoFailure) {
+TEST_F(GoalsAndAchievements, WeekEndingDuringAMembershipPurchaseCausesNoError) {
   constexpr int week = 7 * 24 * 3600;
   OpenGoals();
   Click("ButtonAllRewards");
@@ -173,7 +173,7 @@ TEST_F(GoalsAndAchievements, AWeekThatEndsInTheShopLeavesNoFailure) {
   EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 0);
 }
 
-TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
+TEST_F(GoalsAndAchievements, NewMemberReceivesTheMissedRewards) {
   OpenGoals();
   ASSERT_FALSE(HasFailure());
   const auto coins = Me().coins;
@@ -199,7 +199,7 @@ TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
   EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 1);
 }
 
-TEST_F(GoalsAndAchievements, WhoBecomesAMemberInFrontOfARewardGetsTheOneBesideIt) {
+TEST_F(GoalsAndAchievements, MembershipBoughtAtARewardAlsoPaysTheMemberReward) {
   OpenGoals();
   Click("ButtonCollect");
   for (const char* button : {"ButtonUpgrade", "ButtonPlus", "ButtonGetItem", "ButtonCloseReceipt"}) Click(button);
@@ -212,7 +212,7 @@ TEST_F(GoalsAndAchievements, WhoBecomesAMemberInFrontOfARewardGetsTheOneBesideIt
   EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 2);
 }
 
-TEST_F(GoalsAndAchievements, AGoThatFailedDoesNotSpoilTheNext) {
+TEST_F(GoalsAndAchievements, GoalsCanBeStartedAfterAFailedStart) {
   OpenGoals();
   server.Fault("operation=GameSetup&kind=errorCode&value=1");
   Go("DAILY_PLAY_ROUND");
@@ -232,7 +232,7 @@ TEST_F(GoalsAndAchievements, AGoThatFailedDoesNotSpoilTheNext) {
   Photograph("goals-go-course");
 }
 
-TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
+TEST_F(GoalsAndAchievements, GoButtonStartsARankedRoundThatCompletesAGoal) {
   OpenGoals();
   Go("DAILY_PLAY_ROUND");
   RunUntil([&] {
@@ -248,16 +248,16 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   Swing(0.5F);
   const double swungAt = Clock::RealTime();
   const Ref<Banner> banner(Await<Banner>());
-  EXPECT_LT(Clock::RealTime() - swungAt, 15) << "it doesn't wait for the usual poll";
+  EXPECT_LT(Clock::RealTime() - swungAt, 15) << "the banner should not wait for the regular poll";
   Look("goals-banner");
   EXPECT_EQ(TextOf("headerLabel"), "Goal reached!");
   const GameObject* root = world.Root();
   EXPECT_FALSE(Widget::BoundsOf(Seen("place"), root).Overlaps(Widget::BoundsOf(Seen("scoreScroll"), root)))
-      << "it covers the scores";
+      << "the banner should not cover the scores";
   RunUntil([&] { return !banner; });
 }
 
-TEST_F(GoalsAndAchievements, ASectionThatCannotLoadMakesWay) {
+TEST_F(GoalsAndAchievements, FailedSectionReturnsToTheMenu) {
   GoHome();
   server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
   Open(BonusMenuDeepLink::Section::Goals);
@@ -369,7 +369,7 @@ TEST_F(GoalsAndAchievements, BannersWaitForEachOtherAndForTheEndOfAPause) {
   EXPECT_EQ(TextOf("largeMessageLabel"), "High flyer");
 }
 
-TEST_F(GoalsAndAchievements, TheProfileUnfoldsAnAchievement) {
+TEST_F(GoalsAndAchievements, ProfileExpandsTheLevelsOfAnAchievement) {
   GoHome();
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShowProfileDeepLink>());
   Click("Tab_Awards");
@@ -393,7 +393,7 @@ TEST_F(GoalsAndAchievements, ANewPlayerSeesOnlyTheFirstGoals) {
   EXPECT_FALSE(Seen("ButtonUpgrade"));
 }
 
-TEST_F(GoalsAndAchievements, TheGoalOfSavingTheAccountComesBackToTheList) {
+TEST_F(GoalsAndAchievements, SaveAccountGoalReturnsToTheList) {
   GoHome();
   server.Fault("kind=reply&operation=GetPlayerGoals", R"(<response ERR="0"><Goals><FteGoals>
       <e GoalId="f" GoalType="FTE_SAVE_JEX_ACCOUNT" Progress="0" RequiredProgress="1"/></FteGoals></Goals></response>)");

@@ -58,7 +58,7 @@ struct Adverts : SignedInTest {
   static std::string Reported() { return UserFiles::Read("analytics.txt").value_or(""); }
 };
 
-TEST_F(Adverts, LimitsDecideWhichOccasionsShowOne) {
+TEST_F(Adverts, ViewLimitsDecideWhenAnAdvertIsShown) {
   struct Case {
     const char *limit, *occasions;  // an hour apart; "+" shows an advert
   };
@@ -91,7 +91,7 @@ TEST_F(Adverts, LimitsDecideWhichOccasionsShowOne) {
   EXPECT_FALSE(AdViewLimitLogic::ShouldShowAd("a"));
 }
 
-TEST_F(Adverts, TheFirstSourceThatIsForThePlayerIsTaken) {
+TEST_F(Adverts, FirstSourceTargetingThePlayerIsUsed) {
   Configure("", R"(
     <source context="in a game"><targets><target course="LARK"/></targets></source>
     <source context="teens"><targets><target Vipn="true"/><target auth="Active" playerlevel="level10"/></targets></source>
@@ -109,7 +109,7 @@ TEST_F(Adverts, TheFirstSourceThatIsForThePlayerIsTaken) {
   for (const char* address : {"a/Open/", "a/Open", "OPEN"}) EXPECT_EQ(AdLogic::GetTournamentId(address), "open");
 }
 
-TEST_F(Adverts, AVideoFollowsTheSponsorAndAFailedOneFallsBack) {
+TEST_F(Adverts, VideoFollowsTheSponsorScreenAndFallsBackOnFailure) {
   Configure("skip='3'", R"(<source provider="Chartboost" adViewLimitId="a" context="After" useFallback="true"/>
                            <source provider="LevelPlay" adViewLimitId="other" context="Post#{auth}"/>)");
   StartClients();

@@ -47,7 +47,7 @@ struct FreeCredits : RoundTest {
   }
 };
 
-TEST_F(FreeCredits, EachTileLeadsSomewhereWithoutTheServices) {
+TEST_F(FreeCredits, EveryTileRespondsWithoutTheAdServices) {
   Open();
   Pass(1);
   Photograph("free-credits");
@@ -139,7 +139,7 @@ TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
   EXPECT_EQ(CallsOf("GetConfiguration"), 1);
 }
 
-TEST_F(FreeCredits, TheWallOpensOnceItHasContent) {
+TEST_F(FreeCredits, OfferWallOpensOnceItHasContent) {
   const auto wall = SetScripted<ScriptedWall>();
   Open();
   Click("ButtonOffers");  // The first request is still under way.
@@ -158,7 +158,7 @@ TEST_F(FreeCredits, TheWallOpensOnceItHasContent) {
 }
 
 using VideosAfterARound = FreeCredits;
-TEST_F(VideosAfterARound, OneIsOfferedForExperienceAndOneFollowsTheCard) {
+TEST_F(VideosAfterARound, ExperienceVideoIsOfferedAndAnAdvertFollowsTheScorecard) {
   const auto mediation = SetScripted<ScriptedMediation>();
   mediation->hasVideo = true;
   GoHome();
@@ -194,7 +194,7 @@ TEST_F(VideosAfterARound, OneIsOfferedForExperienceAndOneFollowsTheCard) {
 }
 
 using Rating = FreeCredits;
-TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
+TEST_F(Rating, IsRequestedOncePerReleaseAfterAWinningStreak) {
   const auto comeHome = [&] {
     Open();
     Click("ButtonBack");

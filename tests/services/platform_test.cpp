@@ -45,7 +45,7 @@ struct PlatformGameService : RoundTest {
   }
 };
 
-TEST_F(PlatformGameService, AsksOnceAndTakesALateOutcome) {
+TEST_F(PlatformGameService, AsksOnceAndAcceptsALateSignIn) {
   GoHome();
   EXPECT_EQ(alert->questions, 0);
   auto signIn = BeginSignIn();
@@ -76,7 +76,7 @@ TEST_F(PlatformGameService, AsksOnceAndTakesALateOutcome) {
   EXPECT_EQ(alert->questions, 2);
 }
 
-TEST_F(PlatformGameService, HearsOfAwardsAndOfEarningsThatHaveChanged) {
+TEST_F(PlatformGameService, ReceivesAwardsAndChangedEarnings) {
   GoHome();
   Player& player = *PlayerLogic::CurrentPlayer();
   player.tier = Tier::Pro;

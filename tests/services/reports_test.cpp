@@ -72,7 +72,7 @@ struct Analytics : testing::Test {
 };
 }  // namespace
 
-TEST_F(Analytics, PlacesItsEvents) {
+TEST_F(Analytics, SendsEventsWithTheirCategories) {
   GDPRManager::SetState(State::CONSENT_GRANTED);
   AmplitudeManager::Create();
   EventLogic::LogEvent("a", "", "b", "", {}, {{"st1", "kept"}, {"st2", "replaced"}});
@@ -97,7 +97,7 @@ TEST_F(Analytics, PlacesItsEvents) {
                       }));
 }
 
-TEST_F(Analytics, FollowThePlayerAndTheirConsent) {
+TEST_F(Analytics, EventsFollowThePlayerAndRequireConsent) {
   AmplitudeManager::Create();
   EventLogic::LogEvent("too early");
   EXPECT_EQ(Written(), "");
@@ -126,7 +126,7 @@ TEST_F(Analytics, FollowThePlayerAndTheirConsent) {
   EXPECT_THAT(Written(), Not(HasSubstr("unseen")));
 }
 
-TEST(AdjustHelper, StartsWhenItIsConfiguredAndAllowed) {
+TEST(AdjustHelper, DoesNothingWithoutConfiguration) {
   World world;
   AdjustHelper::Init();
   GDPRManager::SetState(State::CONSENT_GRANTED);

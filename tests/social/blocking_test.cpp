@@ -46,7 +46,7 @@ TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
   Click("BlockPlayerButton");
   Await<ConfirmBlockPanel>();
   PressReturn();
-  EXPECT_EQ(CallsOf("FindPlayers"), 2) << "not while the question is open";
+  EXPECT_EQ(CallsOf("FindPlayers"), 2) << "Return should not search while the confirmation is open";
   Look("block-question");
   Fail("BuddyOp");
   Click("ButtonConfirm");
@@ -82,7 +82,7 @@ TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
   AwaitListed("playerList", {});
 }
 
-TEST_F(Blocking, WhoIsBlockedIsNotOfferedAsAFriendAndNoLongerAsks) {
+TEST_F(Blocking, BlockedPlayersCannotBeAddedAndTheirRequestsDisappear) {
   Arrive();
   OpenFriends("FindFriendsButton");
   Type("searchInput", "Renzo");
@@ -97,7 +97,7 @@ TEST_F(Blocking, WhoIsBlockedIsNotOfferedAsAFriendAndNoLongerAsks) {
   Pass(0.5);
   EXPECT_FALSE(Seen("AddFriendButton"));
 
-  EXPECT_TRUE(Seen("notifyAmountLabel")) << "Ilse asks";
+  EXPECT_TRUE(Seen("notifyAmountLabel")) << "Ilse's friend request should be counted";
   Click("BlockedPlayersButton");
   RunUntil([&] { return Seen("UnblockButton"); });
   Pass(1);
@@ -108,7 +108,7 @@ TEST_F(Blocking, WhoIsBlockedIsNotOfferedAsAFriendAndNoLongerAsks) {
   EXPECT_FALSE(Seen("notifyAmountLabel"));
 }
 
-TEST_F(Blocking, ASingleOpponentIsAskedAboutAndCountsOnlyWhenBlocked) {
+TEST_F(Blocking, BlockingTheOnlyOpponentReportsWhetherItSucceeded) {
   Arrive();
   const auto game = GameWith({{marlow, "Marlow"}});
   auto command = BlockRavorerPlayersCommand::Create(nullptr, game);
@@ -152,7 +152,7 @@ TEST_F(Blocking, ALobbyListsItsPlayersAndFetchesAMissingProfileAgain) {
   EXPECT_FALSE(FriendsLogic::IsPlayerBlocked(tamsin));
 }
 
-TEST_F(Blocking, AMatchAsksAboutOneOpponentAndListsMore) {
+TEST_F(Blocking, MatchAsksAboutOneOpponentButListsSeveral) {
   StartRound();
   const auto run = [&](const std::vector<const char*>& clicks) {
     const auto command = MPBlockPlayersCommand::Create(nullptr);

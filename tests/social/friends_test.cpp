@@ -35,7 +35,7 @@
 
 using FriendsScreen = FriendsTest;
 
-TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
+TEST_F(FriendsScreen, ListsFriendsByPresenceAndUpdatesAfterARemoval) {
   Arrive();
   OpenFriends();
   EXPECT_EQ(Listed("onlineList"), (Names{"Marlow", "Pia", "Tamsin"}));
@@ -62,12 +62,12 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   Click("Button_Friend_Add");
   CloseDialog();
   Pass(1);
-  EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>()) << "nothing was sent";
+  EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>()) << "a failed request should not be confirmed as sent";
   Fail("BuddyOp", 141);
   Click("Button_Friend_Add");
   Await<FriendRequestConfirmatonPanel>();
   PressBack();
-  EXPECT_FALSE(Seen("Button_Friend_Add")) << "a button that stays would tell of the block";
+  EXPECT_FALSE(Seen("Button_Friend_Add")) << "the add button should disappear, or it would reveal the block";
   Click("ButtonBack");
   AwaitListed("onlineList", {"Pia", "Tamsin"});
   Pass(1);
@@ -75,7 +75,7 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(FriendsScreen, ShowsWhoHasJustSaidYes) {
+TEST_F(FriendsScreen, ShowsNewFriendsAsSoonAsTheyAccept) {
   using DataType = FriendsLoaderCommand::DataType;
   Arrive();
   Load(DataType::RemoveFriend, alex);
@@ -118,17 +118,19 @@ TEST_F(FriendsScreen, AProfileStaysInFrontWhenAnUrgentMessageComesAndGoes) {
   readNews([] {});
   Look("profile-after-news");
   EXPECT_TRUE(Seen("Button_Friend_Remove"));
-  EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList")) << "they came back over the profile";
+  EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList"))
+      << "the friends list should stay hidden behind the profile";
 
   readNews([&] {
     Find<ShowProfileCommand>()->Exit();
     Pass(1);
-    EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList")) << "they came back under the message";
+    EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList"))
+        << "the friends list should stay hidden behind the message";
   });
   EXPECT_TRUE(Seen("MyFriendsButton") && Seen("onlineList"));
 }
 
-TEST_F(FriendsScreen, ARequestStaysUntilItsAnswerHasArrived) {
+TEST_F(FriendsScreen, RequestStaysListedUntilAcceptingSucceeds) {
   Arrive();
   OpenFriends("FriendRequestsButton");
   AwaitListed("requestList", {"Ilse"});
@@ -168,7 +170,7 @@ TEST_F(FriendsScreen, ARequestIsDeclinedAfterALookAtTheProfile) {
   EXPECT_FALSE(FriendsLogic::FindFriendData(ilse));
 }
 
-TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
+TEST_F(FriendsScreen, BlockedRequestsLookSentButFailedRequestsDoNot) {
   Arrive();
   OpenFriends("FindFriendsButton");
   AwaitText("A friend of ");
@@ -185,7 +187,7 @@ TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
   }
 
   Type("searchInput", "");
-  EXPECT_TRUE(Reads("A friend of ")) << "what was found goes with its name";
+  EXPECT_TRUE(Reads("A friend of ")) << "clearing the search should bring back the suggestions";
   Type("searchInput", "ok");
   Click("JexPlayersSearchButton");
   AwaitListed("playerList", {"Okoro"});
@@ -231,7 +233,7 @@ TEST_F(FriendsScreen, SeveralFriendsAreRemovedInTheOrderOfSelecting) {
   EXPECT_TRUE(FriendsLogic::IsFriend(second));
 }
 
-TEST_F(FriendsScreen, AThousandFriendsHaveFewRowsAndKeepTheirNamesAndSelection) {
+TEST_F(FriendsScreen, LongFriendListsUseFewRowsAndKeepTheSelection) {
   Arrive();
   const std::string odd = "[FF0000]{0}${Generic.Friends}" + std::string(80, 'W');
   std::string actors;
@@ -246,7 +248,7 @@ TEST_F(FriendsScreen, AThousandFriendsHaveFewRowsAndKeepTheirNamesAndSelection) 
   EXPECT_EQ(TextOf("playerNameLabel"), odd);
   Look("thousand");
   EXPECT_EQ(Seen("onlineList")->FindInChildren<ScrollView>()->Panel()->ClipOffset().x, 0)
-      << "the list was empty at first";
+      << "a list that was empty at first should not be shifted sideways";
 
   Click("EditFriendsButton");
   ClickRow("id0");
@@ -280,7 +282,7 @@ TEST_F(FriendsScreen, APlayerWithoutFriendsSeesThePromotionFirst) {
   Look("nobody");
 }
 
-TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
+TEST_F(FriendsScreen, ReferralCodesCanBeSharedAndRedeemed) {
   Arrive();
   OpenFriends("ReferralBonusButton");
   EXPECT_EQ(TextOf("friendCodeLabel"), "1001");
@@ -302,7 +304,7 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Click("SubmitCodeButton");
   CloseDialog();
   server.Post(server.Http() + "/control/clear", "");
-  EXPECT_FALSE(Reads("This code was not accepted")) << "nobody has said so";
+  EXPECT_FALSE(Reads("This code was not accepted")) << "a lost connection should not count as a rejected code";
   for (const char* code : {"1001", "99"}) {
     Type("codeInput", code);
     Click("SubmitCodeButton");
@@ -325,7 +327,7 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   RunUntil([&] { return Reads("This code was not accepted"); });
 }
 
-TEST_F(FriendsScreen, ClosesWithWhatIsOpenWhenTheGameGoesOn) {
+TEST_F(FriendsScreen, ClosesWithItsDialogsWhenTheMatchContinues) {
   StartRound();
   Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(std::make_shared<Player>(Me())));
   Click("ButtonMenu");
@@ -341,7 +343,7 @@ TEST_F(FriendsScreen, ClosesWithWhatIsOpenWhenTheGameGoesOn) {
   EXPECT_FALSE(Find<FriendsReferralCodePanel>());
 }
 
-TEST_F(FriendsScreen, AGameThatIsNotSetUpLeadsBackToTheList) {
+TEST_F(FriendsScreen, CancellingAGameSetupReturnsToTheList) {
   Arrive();
   OpenFriends();
   const int loads = CallsOf("GetBuddyList");
@@ -385,7 +387,8 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   RunUntil([&] { return !forClub->IsRunning(); });
   EXPECT_THAT(NamesOf(forClub->invitable),
               testing::AllOf(testing::Contains("Pia"), testing::Not(testing::Contains("Marlow"))));
-  EXPECT_THAT(NamesOf(session.friends), testing::Contains("Marlow")) << "who stays a friend";
+  EXPECT_THAT(NamesOf(session.friends), testing::Contains("Marlow"))
+      << "the club filter should not remove friends from the session";
 
   session.pendingFriends.clear();
   Load(DataType::AcceptFriend, ilse);
@@ -393,7 +396,7 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   EXPECT_TRUE(FriendsLogic::IsFriend(ilse));
 }
 
-TEST_F(FriendsLoader, AFriendWithoutALevelIsCompletedOrTheOldListStays) {
+TEST_F(FriendsLoader, MissingFriendDetailsAreLoadedOrTheOldListStays) {
   Arrive();
   const auto load = [&] {
     server.NextReply("GetBuddyList", std::string("<response ERR=\"0\"><Actors><e attValue=\"") + tamsin +
@@ -418,7 +421,7 @@ TEST_F(FriendsLoader, AFriendWithoutALevelIsCompletedOrTheOldListStays) {
   EXPECT_EQ(FriendsLogic::FindFriendData(marlow)->experienceLevel, 22);
 }
 
-TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
+TEST_F(FriendsLoader, EventsUpdateTheOnlineStatusOfFriends) {
   Arrive();
   const auto record = FriendsLogic::GetFriendsSortedByUsername().front();
   ASSERT_EQ(record->username, "Alex");
@@ -441,7 +444,7 @@ TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
   EXPECT_FALSE(record->isOnline);
 }
 
-TEST_F(FriendsLoader, ALobbySlotLosesItsButtonWhenTheRequestSeemsSentOrThePlayerIsBlocked) {
+TEST_F(FriendsLoader, LobbyAddButtonDisappearsAfterARequestOrABlock) {
   Arrive();
   const auto slot =
       Instantiate<GameModePlayerSlotEntry>("GameModesMobile/PlayerSlot", Find<TopHomeMenuPanel>()->gameObject);
@@ -475,7 +478,7 @@ TEST_F(FriendsLoader, InvitationsReachTheClipboardWithTheirLinks) {
 
 using FriendRequests = ScreenTest;
 
-TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
+TEST_F(FriendRequests, RowsStayInPlaceWhileTheListChanges) {
   auto& requests = ClientSession::Instance().pendingFriends;
   const auto add = [&](const std::string& name) {
     requests.push_back(std::make_shared<FriendData>());
@@ -503,7 +506,7 @@ TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
   std::erase_if(requests, [](const auto& one) { return one->username > "Player12"; });
   panel->Refresh();
   Step();
-  EXPECT_FALSE(std::isnan(placeOf("Ann"))) << "nothing below the place is left";
+  EXPECT_FALSE(std::isnan(placeOf("Ann"))) << "a shortened list should scroll back to its remaining rows";
 
   for (int number = 20; number < 50; ++number) add("Player" + std::to_string(number));
   panel->Refresh();
@@ -513,7 +516,7 @@ TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
   add("Abe");
   panel->Refresh();
   Step();
-  EXPECT_NEAR(placeOf("Abe"), top, 0.001f) << "who comes to the top is seen there";
+  EXPECT_NEAR(placeOf("Abe"), top, 0.001f) << "a new first row should be visible at the top";
 }
 
 using GiftRecipient = CheckoutTest;

@@ -10,7 +10,7 @@
 #include "net/events/SocialEvents.h"
 
 // How one player's requests affect another player on the local server.
-struct Ties : OnlineTest {
+struct PlayerRelations : OnlineTest {
   template <class Call, class... Arguments>
   Ref<Call> Ask(const Arguments&... arguments) {
     const auto request = New<Call>(arguments...);
@@ -26,7 +26,7 @@ struct Ties : OnlineTest {
   }
 };
 
-TEST_F(Ties, OnlyTheOneWhoHasBlockedEndsTheBlock) {
+TEST_F(PlayerRelations, OnlyTheBlockingPlayerCanRemoveABlock) {
   SignIn();
   for (const BuddyOp operation : {BuddyOp::Blocked, BuddyOp::RemoveBilateral, BuddyOp::RejectRequest}) {
     Ask<BuddyOpRequest>(operation, "Jordan");
@@ -39,14 +39,14 @@ TEST_F(Ties, OnlyTheOneWhoHasBlockedEndsTheBlock) {
   EXPECT_EQ(Ask<BuddyOpRequest>(BuddyOp::SendRequest, "Robin")->errorCode, 141);
 }
 
-TEST_F(Ties, WhoSignsInIsOnline) {
+TEST_F(PlayerRelations, PlayersAreOnlineAfterSigningIn) {
   SignIn();
   EXPECT_FALSE(IsOnline("Jordan"));
   SignIn("Jordan", "returns8");
   EXPECT_TRUE(IsOnline("Robin"));
 }
 
-TEST_F(Ties, WhoPlaysIsBusyUntilBackInTheMenu) {
+TEST_F(PlayerRelations, PlayersAreBusyOnlyDuringARound) {
   RawClient jordan(server);
   jordan.SignIn("Jordan", "returns8");
   SignIn();
@@ -63,14 +63,14 @@ TEST_F(Ties, WhoPlaysIsBusyUntilBackInTheMenu) {
   jordan.Game(kGameServer, "GetProfile",
               R"("UserId":"Jordan","FlashVersion":"","IncludeMultiPlayerResults":"0","SwingDeviceType":"0",)"
               R"("CancelOpenGames":"1")");
-  EXPECT_STREQ(seen(), "free") << "in the menu, where the round waits";
+  EXPECT_STREQ(seen(), "free") << "a player in the menu should not be busy while a round is saved";
   const std::string id = AttributeOf(jordan.Game(kGameServer, "ResumeGame", ""), "GameId");
   EXPECT_STREQ(seen(), "busy");
   jordan.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + id + R"(","ReturnResult":"0")");
   EXPECT_STREQ(seen(), "free");
 }
 
-TEST_F(Ties, WhoHasAskedHearsOfAYes) {
+TEST_F(PlayerRelations, AcceptedFriendRequestNotifiesTheSender) {
   SignIn();
   Ask<BuddyOpRequest>(BuddyOp::RemoveBilateral, "Jordan");
   Ask<BuddyOpRequest>(BuddyOp::SendRequest, "Jordan");
@@ -85,7 +85,7 @@ TEST_F(Ties, WhoHasAskedHearsOfAYes) {
   EXPECT_EQ(std::ranges::count_if(poll->response->events, isYes), 1);
 }
 
-TEST_F(Ties, ACodeCountsForItsOwnerOnceAndBringsBalls) {
+TEST_F(PlayerRelations, ReferralCodeWorksOnceAndCountsForItsOwner) {
   const auto starlings = [&] {
     const auto profile = New<GetProfileRequest>("Noor");
     profile->includeInventory = true;

@@ -51,10 +51,10 @@ struct TournamentBoards : testing::Test {
 };
 }  // namespace
 
-TEST_F(TournamentBoards, ShowTheFirstAboveTheList) {
+TEST_F(TournamentBoards, ShowTheLeadersAboveTheList) {
   for (const int position : {1, 1, 3, 4}) Add(position);
   const auto calendar = BoardContent::OfCalendar(Source(), Tier::Default);
-  EXPECT_THAT(Names(calendar.leaders), ElementsAre("p1")) << "who is level with them follows in the list";
+  EXPECT_THAT(Names(calendar.leaders), ElementsAre("p1")) << "a player tied with the leader should follow in the list";
   EXPECT_THAT(Names(calendar.standings), ElementsAre("p2", "p3", "p4"));
   const auto current = BoardContent::OfCurrent(Source());
   EXPECT_THAT(Names(current.leaders), ElementsAre("p1", "p2"));
@@ -65,7 +65,7 @@ TEST_F(TournamentBoards, ShowTheFirstAboveTheList) {
   EXPECT_THAT(Names(readyGo.standings), ElementsAre("p1", "p3", "p4"));
 }
 
-TEST_F(TournamentBoards, ListOneTierWhileTheFirstMayBeOfAnother) {
+TEST_F(TournamentBoards, ListOneTierButShowTheOverallLeader) {
   Add(1, Tier::Master);
   Add(2, Tier::Pro);
   Add(3, Tier::Amateur);
@@ -74,7 +74,7 @@ TEST_F(TournamentBoards, ListOneTierWhileTheFirstMayBeOfAnother) {
   EXPECT_THAT(Names(board.standings), ElementsAre("p3"));
 }
 
-TEST_F(TournamentBoards, ShowThePlayerWhoIsBelowTheRows) {
+TEST_F(TournamentBoards, AddThePlayersOwnRowIfNotListed) {
   Add(1);
   details.playerPosition.emplace().position = 57;
   details.playerPosition->csUserId = 1;
@@ -84,13 +84,13 @@ TEST_F(TournamentBoards, ShowThePlayerWhoIsBelowTheRows) {
     ASSERT_TRUE(board.own);
     EXPECT_EQ(board.own->name, "Robin");
     EXPECT_EQ(board.own->place, "57");
-    EXPECT_TRUE(board.own->isOwn && board.own->id.empty()) << "it leads nowhere";
+    EXPECT_TRUE(board.own->isOwn && board.own->id.empty()) << "the own row should not open a profile";
   }
   Add(57).csUserId = 1;
   EXPECT_FALSE(BoardContent::OfCalendar(Source(), Tier::Default).own);
 }
 
-TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
+TEST_F(TournamentBoards, PlaceTheCutLineByTournamentKind) {
   for (int position = 1; position <= 6; ++position) Add(position);
   const auto placeOf = [](const BoardContent& board) { return board.lines.empty() ? -1 : board.lines.front().after; };
   const auto calendar = [&] { return placeOf(BoardContent::OfCalendar(Source(), Tier::Default)); };
@@ -98,22 +98,22 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
 
   HaveCut(CutlineType::TopPlayers, 3);
   details.tournamentLeader = rows[0];
-  EXPECT_EQ(calendar(), 3) << "counts the places of the list";
-  EXPECT_EQ(readyGo(), -1) << "only a challenge has one";
+  EXPECT_EQ(calendar(), 3) << "the cut should count the places in the list";
+  EXPECT_EQ(readyGo(), -1) << "only a challenge should show a cut here";
   details.type = TournamentType::SkillChallenge;
-  EXPECT_EQ(readyGo(), 2) << "counts all players";
+  EXPECT_EQ(readyGo(), 2) << "the cut should also count the leader above the list";
   HaveCut(CutlineType::TopPlayers, 6);
-  EXPECT_EQ(readyGo(), -1) << "nobody is below it";
+  EXPECT_EQ(readyGo(), -1) << "a cut with nobody below should be hidden";
 
   HaveCut(CutlineType::TopPercent, 50);
   details.cutlinePosition = -1;
-  EXPECT_EQ(calendar(), -1) << "nobody knows where it is";
+  EXPECT_EQ(calendar(), -1) << "a cut at an unknown position should be hidden";
   details.cutlinePosition = 4;
   EXPECT_EQ(calendar(), 4);
 
   HaveCut(CutlineType::WithinShotsOfLeader, 5);
   details.cutlinePosition = -1;
-  EXPECT_EQ(calendar(), 5) << "at the end, where the text tells the strokes";
+  EXPECT_EQ(calendar(), 5) << "a cut by strokes should be at the end of the list";
 
   // The player is below the listed rows, and may still make the cut.
   HaveCut(CutlineType::TopPlayers, 50);
@@ -132,10 +132,10 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
   details.reason = PlayerTournamentStatusReason::EnteredCompletedTourneyOver;
   EXPECT_EQ(calendar(), -1);
   details.rounds.clear();
-  EXPECT_EQ(calendar(), -1) << "without rounds there is none";
+  EXPECT_EQ(calendar(), -1) << "there should be no cut without rounds";
 }
 
-TEST_F(TournamentBoards, WordScoresRoundsAndPrizes) {
+TEST_F(TournamentBoards, FormatScoresRoundsAndPrizes) {
   const auto finalScore = [&](const char* score, TournamentType type) {
     TournamentLeaderboardData row;
     row.finalScore = score;
@@ -156,26 +156,27 @@ TEST_F(TournamentBoards, WordScoresRoundsAndPrizes) {
   const Standing standing = TournamentStanding::Of(paged, TournamentType::StrokePlay, &details);
   EXPECT_EQ(standing.place, "57");
   EXPECT_EQ(standing.prize, "1,250");
-  EXPECT_THAT(standing.columns, ElementsAre("70", "70", "-")) << "the third round hasn't begun";
+  EXPECT_THAT(standing.columns, ElementsAre("70", "70", "-")) << "a round that hasn't begun should show a dash";
   paged.winnings = 0;
   EXPECT_EQ(TournamentStanding::Of(paged, TournamentType::StrokePlay, &details).prize, "");
   details.numberOfRounds = 1;
   EXPECT_TRUE(TournamentStanding::Of(paged, TournamentType::StrokePlay, &details).columns.empty());
 }
 
-TEST_F(TournamentBoards, BeginWithTheTierThatThePlayerCanHave) {
+TEST_F(TournamentBoards, StartWithThePlayersTierOrTheHighestTier) {
   const auto tierFor = [&](std::vector<std::string> codes, Tier player) {
     details.tierCodes = std::move(codes);
     return TournamentLogic::TierOfRanking(details, player);
   };
   EXPECT_EQ(tierFor({"Default"}, Tier::Master), Tier::Default);
   EXPECT_EQ(tierFor({"Amateur", "Pro"}, Tier::Amateur), Tier::Amateur);
-  EXPECT_EQ(tierFor({"Amateur", "Pro"}, Tier::Master), Tier::Pro) << "the highest";
+  EXPECT_EQ(tierFor({"Amateur", "Pro"}, Tier::Master), Tier::Pro)
+      << "a player above all tiers should get the highest tier";
   EXPECT_EQ(tierFor({}, Tier::Master), std::nullopt);
 }
 
 // ---- The round that can be started from the board
-TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
+TEST_F(TournamentBoards, OfferOnlyRoundsThatCanBePlayedNow) {
   using Status = PlayerTournamentStatus;
   using Play = TournamentRoundType;
   const struct {
@@ -208,14 +209,14 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
     EXPECT_EQ(call.status, "");
   }
   details.enterCloseDate = {};
-  EXPECT_EQ(RoundCall::Of(details).round, "") << "without an end the button says it all";
+  EXPECT_EQ(RoundCall::Of(details).round, "") << "only the button should be shown without a closing date";
   details.tournamentMode = TournamentMode::ReadyGo;
-  EXPECT_EQ(RoundCall::Of(details).round, "") << "it has no times of its own";
+  EXPECT_EQ(RoundCall::Of(details).round, "") << "a ready-go tournament should not name its round";
   EXPECT_EQ(RoundCall::Of(details).action, "Enter");
   details.status = Status::Entered;
   details.rounds.emplace_back().playType = Play::Unlimited;
   details.reason = PlayerTournamentStatusReason::EnteredNotStarted;
-  EXPECT_EQ(RoundCall::Of(details).action, "") << "the round hasn't begun";
+  EXPECT_EQ(RoundCall::Of(details).action, "") << "a round that hasn't begun should not be offered";
   details.status = Status::MissedCut;
   EXPECT_EQ(RoundCall::Of(details).status, "Missed the cut");
   EXPECT_EQ(RoundCall::Of(details).action, "");

@@ -29,7 +29,7 @@
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 
 namespace {
-struct Boards : SignedInScreenTest {
+struct TournamentLeaderboards : SignedInScreenTest {
   static std::shared_ptr<BaseTournamentData> Listed(const std::string& id) {
     const auto tournament = std::make_shared<TournamentDataExpanded>();
     tournament->id = id;
@@ -96,7 +96,7 @@ struct Boards : SignedInScreenTest {
 };
 }  // namespace
 
-TEST_F(Boards, OpenProfilesAndComeBack) {
+TEST_F(TournamentLeaderboards, OpenProfilesAndComeBack) {
   TellWithoutPages(kThreeDays);
   const auto command = Tournaments2021LeaderboardCommand::Create(nullptr, Listed(kThreeDays));
   command->Run();
@@ -113,7 +113,7 @@ TEST_F(Boards, OpenProfilesAndComeBack) {
   command->Exit();
 }
 
-TEST_F(Boards, LetThePlayerChooseATier) {
+TEST_F(TournamentLeaderboards, LetThePlayerChooseATier) {
   TellWithoutPages(kTwoFlights);
   const auto command = TournamentLeaderboardCommand::Create(nullptr);
   command->selectedTournament = Listed(kTwoFlights);
@@ -129,7 +129,7 @@ TEST_F(Boards, LetThePlayerChooseATier) {
   EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2);
   panel->sortMenu->gameObject->Find<PopupList>()->SetValue("Amateur");
   Pass(5);
-  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2) << "it is shown already";
+  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2) << "choosing the same tier again should not reload the list";
 
   // If a leaderboard can't be loaded, an error dialog is shown, and then the previous screen.
   server.Fault("operation=GetTournamentLeaderboard&kind=status&value=500&times=0");
@@ -140,7 +140,7 @@ TEST_F(Boards, LetThePlayerChooseATier) {
   RunUntil([&] { return !command->IsRunning(); });
 }
 
-TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
+TEST_F(TournamentLeaderboards, ShowTheResultsOfReadyGoChallenges) {
   const auto tournament = std::make_shared<ReadyGoTournamentData>();
   tournament->id = kSunset;
   tournament->name = "Pins at Sunset";
@@ -157,7 +157,7 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
 }
 
 // The notice waits until the home screen allows it. Its leaderboard isn't loaded twice.
-TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
+TEST_F(TournamentLeaderboards, OpenFromTheNoticeOfAnEndedTournament) {
   SignIn("Jordan", "returns8");
   const auto former = TournamentResultsCommand::Create(nullptr);
   former->Run();
@@ -203,7 +203,7 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
 }
 
 // Two tournaments ended while Robin was away. The better result comes first.
-TEST_F(Boards, FollowOneNoticeAfterAnother) {
+TEST_F(TournamentLeaderboards, ResultNoticesAppearOneAfterAnother) {
   const auto run = [] {
     const auto notice = TournamentResultsCommand::Create(nullptr);
     notice->SetPopupAllowed(true);
@@ -237,7 +237,7 @@ TEST_F(Boards, FollowOneNoticeAfterAnother) {
 }
 
 // ---- Paged leaderboards
-TEST_F(Boards, AreLeafedThroughPageByPage) {
+TEST_F(TournamentLeaderboards, AreLeafedThroughPageByPage) {
   const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
   command->Run();
   auto* panel = Await<PagedLeaderboardPanel>();
@@ -289,7 +289,7 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   command->Exit();
 }
 
-TEST_F(Boards, SayHowLongOneCanStillEnter) {
+TEST_F(TournamentLeaderboards, ShowTheTimeLeftToEnter) {
   StringTable::SetLanguageByCode("de");
   const auto command = TournamentQuickStartCommand::Create(nullptr, false, kBeatTheClock, nullptr);
   command->Run();
@@ -302,7 +302,7 @@ TEST_F(Boards, SayHowLongOneCanStillEnter) {
   EXPECT_THAT(time.front()->Find<Label>()->Text(), testing::StartsWith("noch "));
 }
 
-TEST_F(Boards, AskAgainForTheFirstPage) {
+TEST_F(TournamentLeaderboards, RetryLoadingTheFirstPage) {
   server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500&times=2");
   const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
   command->Run();

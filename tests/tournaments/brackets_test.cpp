@@ -67,7 +67,7 @@ struct Brackets : testing::Test {
 }  // namespace
 
 TEST_F(Brackets, TheFirstRoundWaitsUntilEverybodyHasAnOpponent) {
-  EXPECT_FALSE(bracket.IsRoundFull(1)) << "nothing is known of it";
+  EXPECT_FALSE(bracket.IsRoundFull(1)) << "the first round should not be full without scores";
   EXPECT_TRUE(bracket.IsRoundFull(2));
   const std::pair<Match, bool> lasts[] = {{Pair(1, 2), true},           {Pair(1, 0), false},
                                           {Pair(1, 0, "34"), false},    {Pair(1, 0, "34", "36"), true},
@@ -79,21 +79,21 @@ TEST_F(Brackets, TheFirstRoundWaitsUntilEverybodyHasAnOpponent) {
     EXPECT_EQ(bracket.IsClockRunning(At(0.5)), isFull);
   }
   Play(1, std::vector<Match>(7, Pair(1, 2)));
-  EXPECT_FALSE(bracket.IsRoundFull(1)) << "a match is missing";
+  EXPECT_FALSE(bracket.IsRoundFull(1)) << "a round with a missing match should not be full";
 }
 
 TEST_F(Brackets, ARoundIsCompleteWhenNobodyCanChangeIt) {
-  EXPECT_FALSE(bracket.IsRoundComplete(1, At(9))) << "without scores nothing is";
+  EXPECT_FALSE(bracket.IsRoundComplete(1, At(9))) << "no round should be complete without scores";
   bracket.scores->bracketTournamentScores.emplace();
-  EXPECT_TRUE(bracket.IsRoundComplete(1, At(0.5))) << "nobody plays in it";
+  EXPECT_TRUE(bracket.IsRoundComplete(1, At(0.5))) << "a round without players should be complete";
   EXPECT_FALSE(bracket.IsRoundStarted(1, At(0.5)));
 
   Play(1, EightWith(Pair(1, 2, "34", "36", 1)));
   EXPECT_FALSE(bracket.IsRoundComplete(1, At(0.5)));
   EXPECT_TRUE(bracket.IsRoundStarted(1, At(0.5)));
-  EXPECT_TRUE(bracket.IsRoundComplete(1, At(1.5))) << "its time is over";
+  EXPECT_TRUE(bracket.IsRoundComplete(1, At(1.5))) << "a round should be complete after its end";
   Play(1, std::vector<Match>(8, Pair(1, 2, "WD", "WD", 1)));
-  EXPECT_TRUE(bracket.IsRoundComplete(1, At(0.5))) << "all have given up";
+  EXPECT_TRUE(bracket.IsRoundComplete(1, At(0.5))) << "a round should be complete when all players have withdrawn";
 
   bracket.tournament->rounds.clear();
   EXPECT_FALSE(bracket.IsClockRunning(At(0.5)));
@@ -135,7 +135,8 @@ TEST_F(Brackets, EverySeatHasItsPlaceNameScoreAndLook) {
   }
   EXPECT_EQ(seats.size(), 30u);
   Play(1, std::vector<Match>(8, Pair(1, 2)));
-  EXPECT_EQ(Seat("PlayerButton_left_1_0").look, SeatLook::FilledActive) << "all have opponents now";
+  EXPECT_EQ(Seat("PlayerButton_left_1_0").look, SeatLook::FilledActive)
+      << "seats should be active once all players have opponents";
 
   bracket.tournament->type = TournamentType::SkillChallenge;
   for (const auto& [sent, shown] : {std::pair{"875", "8.75"}, {"12345", "123.5"}, {"1234567", "12346"}}) {
@@ -216,11 +217,11 @@ struct BracketOfSixteen : ::Home {
 };
 }  // namespace
 
-TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
+TEST_F(BracketOfSixteen, CanBePlayedAndWonThroughAllRounds) {
   for (int round = 1; round <= Bracket::rounds; ++round) {
     SCOPED_TRACE(round);
     const auto command = Open();
-    ASSERT_NE(OwnSeat(round), "") << "the winner of the round before moves on";
+    ASSERT_NE(OwnSeat(round), "") << "Robin should have a seat in this round";
     EXPECT_EQ(OwnSeat(round + 1), "");
     Click("ButtonTeeOff");
     RunUntil([&] { return !command->IsRunning(); });
@@ -231,17 +232,18 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
 
     const auto board = round == 1 ? OpenAfterGame() : Open();
     EXPECT_EQ(TextsOf(OwnSeat(round)), "Robin 9 ");
-    EXPECT_TRUE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree()) << "the best of any number of tries counts";
+    EXPECT_TRUE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree())
+        << "Robin should be able to play the match again";
     Photograph("bracket-round-" + std::to_string(round));
     const GameObject* clock = world.Root()->FindByName("clockOne");
     EXPECT_TRUE(clock->IsActive());
     LetPass(12.5);
     world.Step();
-    EXPECT_FALSE(clock->IsActive()) << "the time of the round is over";
+    EXPECT_FALSE(clock->IsActive()) << "the clock should disappear when the round is over";
     if (round < Bracket::rounds) {
       RunUntil([&] { return OwnSeat(round + 1) != ""; });
       world.Step();
-      EXPECT_TRUE(clock->IsActive()) << "the next match is on";
+      EXPECT_TRUE(clock->IsActive()) << "the clock should show the time for the next match";
       EXPECT_TRUE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree());
       Photograph("bracket-next-" + std::to_string(round));
     }
@@ -264,11 +266,12 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
   Await<TournamentResultsPanel>();
   Click("ButtonShowResults");
   Photograph("bracket-won");
-  EXPECT_FALSE(world.Root()->FindByName("playerEntry")->IsActiveInTree()) << "the winner's line is Robin's";
-  EXPECT_NE(TextsOf("winnerEntry").find(" -27 "), std::string::npos) << "the final alone: " << TextsOf("winnerEntry");
+  EXPECT_FALSE(world.Root()->FindByName("playerEntry")->IsActiveInTree()) << "the winner should not get a second row";
+  EXPECT_NE(TextsOf("winnerEntry").find(" -27 "), std::string::npos)
+      << "the score should be that of the final alone: " << TextsOf("winnerEntry");
 }
 
-TEST_F(BracketOfSixteen, MakesWayWhileItIsBeingLoaded) {
+TEST_F(BracketOfSixteen, StopsLoadingWhenAnotherScreenOpens) {
   server.Fault("operation=GetBracketTournamentScores&kind=hold&times=0");
   WebTransfer::WaitForAll(false);
   const auto link = std::make_shared<TournamentBracketLeaderboardDeepLink>();

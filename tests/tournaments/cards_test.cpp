@@ -31,12 +31,14 @@ TEST(TournamentFacts, APayoutIsThatOfThePlayersTier) {
   add(Tier::Pro, 200);
   add(Tier::Master, 300);
   EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Pro), 200);
-  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::TourPro), 0) << "within the range, but without prizes";
-  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Hack), 300) << "below all";
-  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Legend), 100) << "above all";
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::TourPro), 0) << "a tier without prizes should have no payout";
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Hack), 300)
+      << "a player below all tiers should get the last payout";
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Legend), 100)
+      << "a player above all tiers should get the first payout";
 }
 
-TEST(TournamentFacts, GoodsCountForEveryPlaceThatWinsThem) {
+TEST(TournamentFacts, PhysicalPrizesCountForEveryWinningPlace) {
   TournamentData tournament;
   tournament.isGiftPrize = true;
   tournament.prizes = {
@@ -80,7 +82,7 @@ TEST(TournamentFacts, ARankingIsSecretUntilEverybodyIsInAndThePlayerHasPlayed) {
   }
 }
 
-TEST(TournamentFacts, ADayIsThatOfTheDevice) {
+TEST(TournamentFacts, DatesUseTheDevicesTimeZone) {
   StringTable::SetLanguageByCode("en");
   const DeviceTimeZone losAngeles("PST8");
   TournamentData tournament;

@@ -114,7 +114,7 @@ TEST_F(TournamentEntry, TheCardHasRoomForTheCutInEachLanguage) {
 }
 
 // Guests learn the fee before they enter an address, a password and a birthday.
-TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
+TEST_F(TournamentEntry, ShowsGuestsTheFeeBeforeTheyRegister) {
   Player& player = *PlayerLogic::CurrentPlayer();
   Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
   player.age = 0;
@@ -143,7 +143,7 @@ TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
 }
 
 // The tournament's only round has begun already, as when its swing device is missing now.
-TEST_F(TournamentEntry, SaysHowToGoOnWithAnOnlyRoundThatWaits) {
+TEST_F(TournamentEntry, OffersARestartWhenTheOnlyRoundIsUnfinished) {
   List(TournamentType::StrokePlay);
   const auto only = std::ranges::find(all, "Federation Qualifier", [](const auto& one) { return one->name; });
   ASSERT_NE(only, all.end());
@@ -171,7 +171,7 @@ TEST_F(TournamentEntry, SaysHowToGoOnWithAnOnlyRoundThatWaits) {
       labels, [](const Label* label) { return label->Text() == StringTable::GetString("Generic.Restart"); }));
 }
 
-TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
+TEST_F(TournamentEntry, BecomesAvailableWhenTheTournamentOpens) {
   List(TournamentType::StrokePlay);
   const auto coming = std::ranges::find(all, PlayerTournamentStatusReason::NotEnteredNotStarted,
                                         [](const auto& one) { return one->reason; });
@@ -205,7 +205,7 @@ TEST_F(TournamentEntry, WaitsOnTheCardForARoundThatBeginsLater) {
   const auto awaited = find("Pins at Sunset", PlayerTournamentStatus::NotEntered);
   ASSERT_TRUE(coming != all.end() && awaited != all.end());
   const auto tooEarly = OpenCard((*coming)->id);
-  EXPECT_FALSE(Seen("ButtonPlayRound")) << "it says when that will be";
+  EXPECT_FALSE(Seen("ButtonPlayRound")) << "a tournament that opens later should have no entry button";
   tooEarly->Destroy();
   world.Step(0.05);
 
@@ -238,7 +238,7 @@ TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   Press("Button_Buy_Credits");
   RunUntil([&] { return !card->IsRunning(); });
   EXPECT_EQ(card->result, Detail::Result::PLAY);
-  EXPECT_EQ(CallsOf("JoinTournament"), 2) << "the server answers as it did";
+  EXPECT_EQ(CallsOf("JoinTournament"), 2) << "the client should repeat the request after a lost reply";
   Finish(LoadProfileCommand::Create(nullptr));
   EXPECT_EQ(Credits(), before - 50);
 }
@@ -266,7 +266,8 @@ TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
     Press("Button2_1");
     RunUntil([&] { return !Find<ErrorDialogPanel>(); });
     world.Step(0.05);  // input is ignored until the dialog has gone
-    EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), one.wrong) << "what was typed stays";
+    EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), one.wrong)
+        << "a rejected code should stay in the input";
     type(one.right);
     Press("ButtonConfirm");
     Await("ButtonAgree");
@@ -281,7 +282,7 @@ TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
   EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("BEACON")));
 }
 
-TEST_F(TournamentEntry, AsksInThePlayersLanguage) {
+TEST_F(TournamentEntry, AsksForTheCodeInThePlayersLanguage) {
   const auto german = New<SetLanguageRequest>();
   german->languageId = LanguageId::German;
   Send(german);
@@ -325,7 +326,7 @@ TEST(TournamentPayouts, ShareThePurse) {
   EXPECT_EQ(sum(1000), 997);
   EXPECT_EQ(sum(10000), 10000);
   for (const auto& [purse, amount] : {std::pair{100, 2}, {300, 8}, {500, 12}})
-    EXPECT_EQ(StrokePlayLines(purse)[10].amount, amount) << "halves go to the even neighbour";
+    EXPECT_EQ(StrokePlayLines(purse)[10].amount, amount) << "halves should be rounded to the even number";
   EXPECT_THAT(Amounts(ReadyGoLines(1000)), testing::ElementsAre(150, 100, 75, 62, 50, 25, 12));
   EXPECT_THAT(Amounts(BracketLines(15)), testing::ElementsAre(7, 4, 1, 1));
   const std::vector<PayoutItem> percentages{{"1", "12.5%"}, {"2", "10%"}, {"3", "?"}};
@@ -339,7 +340,7 @@ TEST(TournamentPayouts, AreThoseOfThePlayersTier) {
   const auto total = [&](int tier) {
     return TournamentPayouts::PrizesOf(EventCalendarType::EventCalendar, tournament, nullptr, Tier(tier)).total;
   };
-  EXPECT_EQ(total(0), "300") << "below all tiers: the last one's";
+  EXPECT_EQ(total(0), "300") << "a player below all tiers should get the prizes of the last tier";
   EXPECT_EQ(total(2), "200");
   EXPECT_EQ(total(4), "100");
 

@@ -79,7 +79,8 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
   Photograph("tournaments_limited");
   for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
     const auto shows = [&](const char* part) { return entry->gameObject->FindByName(part)->IsActive(); };
-    EXPECT_NE(shows("tournamentTexture"), shows("emptyPicture")) << "where the list fades out, one shines through";
+    EXPECT_NE(shows("tournamentTexture"), shows("emptyPicture"))
+        << "either the picture or its placeholder should be active, not both";
   }
   Choose("ctthButton");
   EXPECT_TRUE(Has("Pin Hunters"));
@@ -91,13 +92,13 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
   Choose("06_MenuButton_MyTournaments");
   RunUntil([&] { return Panel()->enterCodeButton->gameObject->IsActive(); });
   Photograph("tournaments_mine");
-  EXPECT_TRUE(Has("Harbour Sixteen")) << "the next match of a bracket waits";
+  EXPECT_TRUE(Has("Harbour Sixteen")) << "a bracket whose next match is due should be listed";
   Click("TournamentEntry_0000");
   RunUntil([&] { return Running<TournamentDetailCommand>() != nullptr; });
   Pass(1);
   Photograph("tournaments_mine_bracket");
   EXPECT_TRUE(world.Root()->FindByName("placeholderLabel")->IsActiveInTree())
-      << "the card says what it does on the brackets' page";
+      << "the card should show the same text as on the brackets' page";
   Click("ButtonCloseCard");
   RunUntil([&] { return !Running<TournamentDetailCommand>(); });
 
@@ -112,7 +113,7 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
   EXPECT_TRUE(command->IsRunning());
 }
 
-TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
+TEST_F(TournamentHome, FailedListReturnsToTheHomeScreen) {
   server.Fault("operation=GetActiveBracketTournaments&kind=status&value=500&times=0");
   Link club;
   club.type = Link::Category::CountryClub;
@@ -148,12 +149,12 @@ TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
   EXPECT_TRUE(
       waitFor([&] { return Find<ProgressPanel>() && Find<ProgressPanel>()->cancelButton->IsActiveAndEnabled(); }));
   UiInput::Click(Find<ProgressPanel>()->cancelButton->gameObject);
-  EXPECT_TRUE(waitFor([&] { return !command && IsHome(); })) << "who calls it off leaves";
+  EXPECT_TRUE(waitFor([&] { return !command && IsHome(); })) << "cancelling should return to the home screen";
   server.Post(server.Http() + "/control/release", "");
   WebTransfer::WaitForAll(true);
 }
 
-TEST_F(TournamentHome, WhoDeclinesTheFeeOfTheFeaturedOneIsAskedOnce) {
+TEST_F(TournamentHome, DecliningTheFeaturedTournamentsFeeAsksOnlyOnce) {
   PlayerLogic::CurrentPlayer()->age = 0;
   PlayerLogic::CurrentPlayer()->ageStatus = AgeStatus::Unknown;
   Open();
@@ -170,11 +171,11 @@ TEST_F(TournamentHome, WhoDeclinesTheFeeOfTheFeaturedOneIsAskedOnce) {
   Click("ButtonCancel");
   Pass(2);
   EXPECT_FALSE(Find<ConfirmPanel>());
-  EXPECT_TRUE(command->IsRunning() && Panel()->clicks) << "and stays on the page";
+  EXPECT_TRUE(command->IsRunning() && Panel()->clicks) << "declining the fee should not leave the page";
 }
 
 // The guest has already given an age for a multiplayer game.
-TEST_F(TournamentHome, AGuestWhoseAgeIsKnownGetsToTheFeaturedOne) {
+TEST_F(TournamentHome, GuestsWithAKnownAgeCanEnterTheFeaturedTournament) {
   Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
   Open();
   Panel();
@@ -201,7 +202,7 @@ TEST_F(TournamentHome, ALinkToTheClubsPageWaitsForNoOtherLists) {
   RunUntil([&] { return Has("Harbour Open"); });
 }
 
-TEST_F(TournamentHome, LinksLeadToAPageOrATournament) {
+TEST_F(TournamentHome, LinksOpenAPageOrReportAnUnknownTournament) {
   Link readyGo;
   readyGo.type = Link::Category::ReadyGo;
   readyGo.tournamentType = TournamentType::SkillChallenge;
@@ -223,7 +224,7 @@ TEST_F(TournamentHome, LinksLeadToAPageOrATournament) {
   }
 }
 
-TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
+TEST_F(TournamentHome, CardOpensAgainAfterTheAgeCheck) {
   PlayerLogic::CurrentPlayer()->age = 0;
   PlayerLogic::CurrentPlayer()->ageStatus = AgeStatus::Unknown;
   Open();
@@ -254,10 +255,10 @@ TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
   EXPECT_EQ(TextOf("description").find("You can enter now."), 0U);
   Running<TournamentDetailCommand>()->Exit();
   RunUntil([&] { return !Running<TournamentDetailCommand>(); });
-  EXPECT_TRUE(Has("Captain's Table")) << "on the page that it was chosen from";
+  EXPECT_TRUE(Has("Captain's Table")) << "closing the card should return to the page it was opened from";
 }
 
-TEST_F(TournamentHome, AListThatOfferedWhatWasOverIsLoadedAnew) {
+TEST_F(TournamentHome, ListReloadsAfterShowingAnEndedTournament) {
   Open();
   Panel();
   Choose("02_MenuButton_Limited Time");
@@ -327,7 +328,7 @@ TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {
   EXPECT_EQ(Running<TournamentDetailCommand>()->tournamentCode, "LANTERN");
 }
 
-TEST_F(TournamentHome, ARibbonSaysHowThePlayerStands) {
+TEST_F(TournamentHome, RibbonShowsThePlayersStatus) {
   using Status = PlayerTournamentStatus;
   using Reason = PlayerTournamentStatusReason;
   const auto played = std::make_shared<TournamentDataExpanded>();

@@ -139,7 +139,7 @@ struct TournamentKinds : RoundTest {
     if (HasFailure()) return;
     const int score = std::atoi(PostedScore().c_str());
     if (kind.isChallenge) {
-      EXPECT_NEAR(score, 3000, 100) << "hundredths of a foot";
+      EXPECT_NEAR(score, 3000, 100) << "the score should be the distance in hundredths of a foot";
     } else {
       EXPECT_EQ(score, 2);
     }
@@ -206,9 +206,11 @@ TEST_F(TournamentKinds, ArePlayedFromTheHomeScreenToThePostedScore) {
           {"Larkwater Duels", kBracket}});
 }
 
-TEST_F(TournamentKinds, OfAClubArePlayedByItsMembers) { PlayAs("Alex", "larkclub5", {{"Larkwater Saturday", kClub}}); }
+TEST_F(TournamentKinds, ClubMembersCanPlayClubTournaments) {
+  PlayAs("Alex", "larkclub5", {{"Larkwater Saturday", kClub}});
+}
 
-TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
+TEST_F(TournamentKinds, LeaderboardAppearsAfterEachOfSeveralRounds) {
   const Kind kind{"Three Days at Gullhaven", kLimitedTime};
   PlayAs("Robin", "green18", {kind});
   for (const char* day : {"second day", "third day"}) {
@@ -227,7 +229,7 @@ TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
 }
 
 // The back key must not interrupt the way to the round.
-TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
+TEST_F(TournamentKinds, LeaderboardButtonStartsTheRoundDespiteTheBackKey) {
   SignInAs("Robin", "green18", "hole_1");
   const auto link = std::make_shared<TournamentQuickStartDeepLink>();
   link->tournamentId = kHundred;
@@ -243,7 +245,7 @@ TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
 }
 
 // The player learns between two strokes what happens to the round and the fee.
-TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
+TEST_F(TournamentKinds, PlayersLearnThatTheTournamentEndedDuringTheirRound) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Harbour Open", kLimitedTime}, InHole, "keep their place");
   PlayIntoTheEnd({"Three Days at Gullhaven", kLimitedTime}, BetweenHoles, "fee is not paid back");
@@ -252,7 +254,7 @@ TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
 }
 
 // After the end, the server refuses another try, and the leaderboard lacks this one.
-TEST_F(TournamentKinds, LeaveALateChallengeWithoutRankAndSecondTry) {
+TEST_F(TournamentKinds, LateChallengeResultHasNoRankAndNoSecondTry) {
   SignInAs("Robin", "green18", "hole_1");
   OpenCard({"Pin Hunters", kLimitedTime, true});
   Enter({"Pin Hunters", kLimitedTime, true});
@@ -269,18 +271,18 @@ TEST_F(TournamentKinds, LeaveALateChallengeWithoutRankAndSecondTry) {
   Click("Button_Main_Menu");
 }
 
-TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
+TEST_F(TournamentKinds, PlayersLearnThatAClubTournamentEndedDuringTheirRound) {
   SignInAs("Alex", "larkclub5", "random_2");
   PlayIntoTheEnd({"Larkwater Saturday", kClub}, InHole, "keep their place");
 }
 
 // A player who is still playing when the bracket goes on has lost the match.
-TEST_F(TournamentKinds, InABracketGoOnWhileOneIsPlaying) {
+TEST_F(TournamentKinds, PlayersLearnThatTheBracketMovedOnDuringTheirRound) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Larkwater Duels", kBracket}, InHole, "decide your match");
 }
 
-TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
+TEST_F(TournamentKinds, RoundResumedAfterTheTournamentEndedDoesNotCount) {
   SignInAs("Robin", "green18", "random_2");
   OpenCard({"Daily Nine", kLimitedTime});
   Enter({"Daily Nine", kLimitedTime});
@@ -299,7 +301,7 @@ TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
 }
 
 // A saved round has the distances for a challenge's card, but not the pars for a stroke play card.
-TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
+TEST_F(TournamentKinds, ScorecardIsHiddenWhenTheParsAreMissing) {
   SignInAs("Robin", "green18", "random_2");
   for (const Kind& kind : {Kind{"Pin Hunters", kLimitedTime, true}, Kind{"Daily Nine", kLimitedTime}}) {
     SCOPED_TRACE(kind.name);
@@ -320,7 +322,7 @@ TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
 }
 
 // A round has a single try, which a "Cancel" before the first tee must not use up, however late the server answers.
-TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
+TEST_F(TournamentKinds, CancellingBeforeTheFirstTeeKeepsTheOnlyTry) {
   SignInAs("Robin", "green18", "hole_1");
   const Kind kind{"Three Days at Gullhaven", kLimitedTime};
   const std::int32_t credits = PlayerLogic::CurrentPlayer()->credits;
@@ -351,7 +353,7 @@ TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
 }
 
 // Matches with a waiting opponent come first.
-TEST_F(TournamentKinds, ShowTheMatchThatWaitsFirst) {
+TEST_F(TournamentKinds, BracketsWithAMatchToPlayAreListedFirst) {
   SignInAs("Robin", "green18", "hole_1");
   Click("ButtonPlayMenu");
   Click("Tournaments");

@@ -49,7 +49,7 @@ struct PastResults : ::Home {
 };
 }  // namespace
 
-TEST_F(PastResults, OfThePlayerAreFoundHoweverManyTournamentsFollowed) {
+TEST_F(PastResults, OwnTournamentsAreFoundBehindManyLaterTournaments) {
   server.LetTimePass(17 * 86'400);  // The Hundred ends in the first two days
 
   constexpr const char* call = "GetTournamentsSortedBy";
@@ -57,13 +57,13 @@ TEST_F(PastResults, OfThePlayerAreFoundHoweverManyTournamentsFollowed) {
   const auto command = Open(EventCalendarType::EventCalendar);
   EXPECT_FALSE(Rows().empty());
   Press("Checkbox");
-  EXPECT_TRUE(Rows().empty()) << "Robin was in none of the last week";
+  EXPECT_TRUE(Rows().empty()) << "Robin should have no tournaments in the last week";
   Press("3Days_Background");
   ASSERT_EQ(Rows().size(), 1u);
   EXPECT_EQ(Rows().front()->tournament->id, kHundred);
   EXPECT_EQ(CallsOf(call), before + 3);
   Press("3Days_Background");
-  EXPECT_EQ(CallsOf(call), before + 3) << "it was chosen already";
+  EXPECT_EQ(CallsOf(call), before + 3) << "choosing the same period again should not reload the list";
   command->Exit();
 }
 
@@ -79,7 +79,7 @@ TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
   BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root())->Exit();
   RunUntil([&] { return !Find<BracketsPanel>(); });
   Press("Checkbox");
-  EXPECT_EQ(Rows().size(), ofAll) << "the list listens again";
+  EXPECT_EQ(Rows().size(), ofAll) << "the filter should work again after the bracket closes";
 
   PressAndGoBack(Rows().front()->gameObject);
   EXPECT_FALSE(BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root()));
@@ -89,7 +89,7 @@ TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
   command->Destroy();
 }
 
-TEST_F(PastResults, EndWithAListThatCantBeHad) {
+TEST_F(PastResults, CloseWhenTheListFailsToLoad) {
   const auto command = Open(EventCalendarType::Bracket);
   server.Fault("operation=/tournaments/brackets/past&kind=status&value=500&times=0");
   Press("7Days_Background");

@@ -27,7 +27,7 @@ TEST(TournamentRecords, NameDevicesAndTiersInAnyCaseOrByNumber) {
   }
 }
 
-TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
+TEST(BracketTournamentScoresResult, RejectsDuplicateAndMalformedRounds) {
   const auto roundOf = [](const std::string& key, const std::string& match) {
     return "<KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1>" + key + "<Value><" + match +
            "><UserName1>Kim</UserName1></" + match +
@@ -43,6 +43,6 @@ TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
   EXPECT_THROW(read("<Other/>"), XmlParseException);
   EXPECT_THROW(read(roundOf("", "BracketTournamentRoundScoreData")), XmlParseException);
   EXPECT_THROW(read(roundOf("<Key>1</Key>", "Other")), XmlParseException);
-  EXPECT_TRUE(read("").bracketTournamentScores) << "none is not the same as absent";
+  EXPECT_TRUE(read("").bracketTournamentScores) << "an empty list of scores should differ from a missing list";
   EXPECT_FALSE(ParseXml<BracketTournamentScoresResult>("<r/>").bracketTournamentScores);
 }

@@ -115,7 +115,7 @@ struct Training : RoundTest {
     Finger(Touch::Phase::Began, from);
     Finger(Touch::Phase::Moved, from + Vector2(0, 40));
     Finger(Touch::Phase::Ended, from + Vector2(0, 40));
-    EXPECT_FALSE(panel->Aimed()) << "it isn't at the pin";
+    EXPECT_FALSE(panel->Aimed()) << "aiming beside the pin should not count as aimed";
     Pass(0.2);
     Finger(Touch::Phase::Began, from);
     Finger(Touch::Phase::Moved, (from + to) / 2.0F);
@@ -141,13 +141,13 @@ struct Training : RoundTest {
     AwaitCoach("AskForTap");
     Pass(0.5);
     Photograph("training-1-no-tap");
-    EXPECT_FALSE(Reads(ZuzuStrings::TapAnywhere())) << "the bar has run out";
+    EXPECT_FALSE(Reads(ZuzuStrings::TapAnywhere())) << "no tap should be asked for after the bar has run out";
     const std::string advice = CoachSays();
     Pass(3.5);
-    EXPECT_EQ(CoachSays(), advice) << "who is learning reads slowly";
+    EXPECT_EQ(CoachSays(), advice) << "the advice should stay long enough to be read";
     AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
-    EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";
+    EXPECT_FALSE(Seen("BuySlowBoostButton")) << "no boost should be sold during the training";
     SwingWithSlider(0.9F);
     AwaitCoach("ExplainAccuracy");
     EXPECT_EQ(Game().ActivePlayerHoleSession().shotResults.size(), 1u);
@@ -205,7 +205,7 @@ struct Training : RoundTest {
     Pull(0.5F);
     AwaitCoach("AskForTap");
     Photograph("training-11-putt-no-tap");
-    EXPECT_FALSE(Reads(ZuzuStrings::TapToHitBall())) << "the bar has run out";
+    EXPECT_FALSE(Reads(ZuzuStrings::TapToHitBall())) << "no tap should be asked for after the bar has run out";
     AwaitCoach("ExplainPuttPower");
     Pull(0.5F);
     TapTooEarly();
@@ -255,7 +255,8 @@ struct Training : RoundTest {
     AwaitCoach("ExplainPuttPower");
     Pass(2);
     Photograph("training-11-putt-again");
-    EXPECT_LT(RenderObjectController::Instance()->aimGrid->heightRange, 1) << "no slope would be seen";
+    EXPECT_LT(RenderObjectController::Instance()->aimGrid->heightRange, 1)
+        << "the grid's height range should be small enough to show slopes";
     Pull(0.5F);
     Photograph("training-11-putt-tap");
     TapInMiddle();

@@ -92,14 +92,14 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   RunUntil([&] { return Find<TopHomeMenuPanel>() && !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
 }
 
-TEST_F(Tours, BeginBeforeAnythingElseCanBePressedHoweverLateTheNewsComes) {
+TEST_F(Tours, StartBeforeOtherButtonsWorkEvenIfTheGoalsLoadLate) {
   server.Fault("operation=GetPlayerGoalMilestones&kind=delay&value=3000");
   StartClient("Toby", "trained3");
   RunUntil([&] { return (Seen("ButtonPlay") && IsFree("ButtonPlay")) || Find<FTECoverPanel>(); });
   EXPECT_EQ(world.Root()->FindAllInChildren<FTECoverPanel>().size(), 1u);
 }
 
-TEST_F(Tours, BeginWithAWordWhileTheirNewsIsOnItsWay) {
+TEST_F(Tours, ShowProgressWhileTheGoalsAreLoading) {
   StartClient("Toby", "trained3");
   Await<FTECoverPanel>();
   server.Fault("operation=GetPlayerGoalMilestones&kind=hold");
@@ -117,7 +117,7 @@ TEST_F(Tours, BeginWithAWordWhileTheirNewsIsOnItsWay) {
 }
 
 // The client ended after the goal was collected, but before its reward.
-TEST_F(Tours, ARewardThatHasWaitedComesBeforeTheWelcome) {
+TEST_F(Tours, PendingRewardAppearsBeforeTheWelcome) {
   StartClient("Toby", "trained3");
   Await<FTECoverPanel>();
   const auto redeem = New<RedeemPlayerGoalRequest>();
@@ -134,7 +134,7 @@ TEST_F(Tours, ARewardThatHasWaitedComesBeforeTheWelcome) {
   AwaitText("Your first goals");
 }
 
-TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
+TEST_F(Tours, FailedListsDoNotCountAsCollectedRewards) {
   StartClient("Toby", "trained3");
   Await<FTECoverPanel>();
   Click("ButtonWeeklyRewards");
@@ -157,7 +157,7 @@ TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
   RunUntil([&] { return IsFree("ButtonPlay"); });
 }
 
-TEST_F(Tours, AFirstRewardThatDoesntComeHoldsNobody) {
+TEST_F(Tours, FailedDailyRewardDoesNotBlockThePlayer) {
   StartClient("Toby", "trained3");
   Await<FTECoverPanel>();
   for (const char* mishap : {"errorCode&value=1", "drop&times=20"}) {
@@ -178,7 +178,7 @@ TEST_F(Tours, AFirstRewardThatDoesntComeHoldsNobody) {
   }
 }
 
-TEST_F(Tours, WhatIsPointedAtScrollsIntoView) {
+TEST_F(Tours, HighlightedButtonScrollsIntoView) {
   std::string goals;
   for (const char* type : {"FTE_COMPLETE_HEAD_TO_HEAD_1", "FTE_LEVEL_2", "FTE_SPONSOR_PACK", "FTE_CUSTOMIZE_AVATAR",
                            "FTE_PLAY_IN_A_TOURNAMENT", "FTE_JOIN_A_COUNTRY_CLUB"}) {
@@ -254,7 +254,7 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
 }
 
 // The player may press a button just before the explanation appears.
-TEST_F(Tours, MakeWayForWhatWasPressedBefore) {
+TEST_F(Tours, ButtonPressedJustBeforeATourStillWorks) {
   StartClient("Tessa", "tours3");
   GoHome();
   Click("ButtonPlayMenu");
@@ -267,7 +267,7 @@ TEST_F(Tours, MakeWayForWhatWasPressedBefore) {
   RunUntil([&] { return !Find<FTECoverPanel>(); });
 }
 
-TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
+TEST_F(Tours, DesktopPlayMenuIsExplainedSeparately) {
   StartClient("Tessa", "tours3");
   GoHome();
   Device::SetDesktop(true);
@@ -279,14 +279,15 @@ TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
   EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::GameModesMobile));
 }
 
-TEST_F(Tours, APressThatIsOnlyHeldIsNoClick) {
+TEST_F(Tours, BlockedPressDoesNotCountAsAClick) {
   StartClient("Tessa", "tours3");
   GoHome();
   const auto cover = CreateFTECoverPanel();
   cover->Init({.anyClickPassthrough = true});
   Pass(1);
   ASSERT_FALSE(IsFree("ButtonPlay"));
-  EXPECT_FALSE(UiInput::Click(Seen("AnyClickButton"))) << "it would sound as if something happened";
+  EXPECT_FALSE(UiInput::Click(Seen("AnyClickButton")))
+      << "a blocked press should not count as a click, which plays a sound";
   cover->Destroy();
 }
 
@@ -307,7 +308,7 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   ASSERT_FALSE(HasFailure());
   for (const auto* room : world.Root()->FindAllInChildren<RoomSelectEntry>()) {
     EXPECT_EQ(room->gameObject->FindByName("ButtonRoomInfo")->IsActiveInTree(), room->IsLocked())
-        << "the card would turn its back on the tour";
+        << "only locked rooms should have an info button during the tour";
   }
   EXPECT_TRUE(Reads("Open after your first games"));
   EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
@@ -331,7 +332,7 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
   RunUntil([&] { return CallsOf("GetProfile") > profiles; });
   Pass(1);
-  EXPECT_TRUE(SponsorLogic::IsSponsorshipActive()) << "the tour's is none of the server's";
+  EXPECT_TRUE(SponsorLogic::IsSponsorshipActive()) << "the sponsor from the tour should survive a profile reload";
 
   Me().coins = 99;  // Players who can't pay for the match may leave.
   Click("ButtonBack");

@@ -23,8 +23,8 @@ TEST(CaddieTips, SuitTheShot) {
       {{-60, 5}, {-60, 0}, SweetLeft, 90, 0.1F, 5, "aimed to the left"},
       {{60, 5}, {60, 0}, SweetLeft, 90, 0.1F, 8, "aimed to the right"},
       {{-60, 5}, {0, 0}, AccurateRight, 90, 0.1F, 9, "the tap counts before the aim"},
-      {{0, 70}, {0, 0}, Center, 100, 0, 12, "all that the club has"},
-      {{0, 70}, {0, 0}, Center, 99, 0, 4, "more would have been possible"},
+      {{0, 70}, {0, 0}, Center, 100, 0, 12, "too short at full power"},
+      {{0, 70}, {0, 0}, Center, 99, 0, 4, "too short below full power"},
       {{0, -70}, {0, 0}, Center, 90, 0, 3, "too long"},
   };
   const CaddyTipDef tips = CaddyTipDef::Load();

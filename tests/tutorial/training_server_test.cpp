@@ -25,7 +25,8 @@ struct TrainingGround : testing::Test {
     game = AttributeOf(reply, "GameId");
     pugi::xml_document setup;
     setup.load_string(reply.body.c_str());
-    EXPECT_LE(setup.select_node("//HoleData/e").node().attribute("WindSpeed").as_int(), 6) << "the slow wind";
+    EXPECT_LE(setup.select_node("//HoleData/e").node().attribute("WindSpeed").as_int(), 6)
+        << "the training should have slow wind";
     hole.load_string(
         server.Get(server.Http() + "/media/courses/" + course + "/hole" + number + "/hole.xml").body.c_str());
   }
@@ -40,7 +41,7 @@ struct TrainingGround : testing::Test {
   }
 };
 
-TEST_F(TrainingGround, GoodSwingsFromTheTeeStopNearThePinAsOftenAsThePlayerLikes) {
+TEST_F(TrainingGround, EveryGoodSwingFromTheTeeStopsNearThePin) {
   ASSERT_NO_FATAL_FAILURE(Begin("PH8_11_DR_01", "1"));
   for (int shot = 0; shot < 14; ++shot) {
     const RawReply hit = Hit("JEX_08_01_9I", "Full", 90 + shot % 3 * 5);
@@ -48,7 +49,7 @@ TEST_F(TrainingGround, GoodSwingsFromTheTeeStopNearThePinAsOftenAsThePlayerLikes
     EXPECT_LT(FeetToPin(hit), 30) << "shot " << shot;
   }
   EXPECT_LT(FeetToPin(Hit("JEX_08_01_9I", "Full", 60)), 200);
-  EXPECT_GT(FeetToPin(Hit("JEX_08_01_9I", "Full", 60)), 30) << "a weak one doesn't";
+  EXPECT_GT(FeetToPin(Hit("JEX_08_01_9I", "Full", 60)), 30) << "a weak swing should not stop near the pin";
   const std::string self =
       R"("UserId":"Casey","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetProfile", self), "HasSavedGame"), "false");

@@ -32,7 +32,7 @@ TEST_F(Training, ANewPlayerIsAskedBeforeLeaving) {
   EXPECT_EQ(Find<FTEFlowPutterCommand>(), nullptr);
 }
 
-TEST_F(Training, WhoKnowsItLeavesAtOnce) {
+TEST_F(Training, ReplayedTrainingEndsWithoutConfirmation) {
   for (const char* way : {"ButtonSkip", "ButtonExit"}) {
     SCOPED_TRACE(way);
     Replay();
@@ -89,7 +89,7 @@ TEST_F(Training, ASavedGameIsStillThereAfterwards) {
   EXPECT_EQ(saved->response->game->id, round->response->data.gameId);
 }
 
-TEST_F(Training, WithoutItsGameTheOtherTrainingIsTriedAndThenHomeOpens) {
+TEST_F(Training, FailedGameSetupTriesTheOtherTrainingThenOpensHome) {
   GoHome();
   for (int time = 0; time < 2; ++time) server.Fault("operation=GameSetup&kind=errorCode&value=5");
   Replay();

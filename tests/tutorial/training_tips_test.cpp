@@ -37,7 +37,7 @@ struct TrainingTips : RoundTest {
   }
 };
 
-TEST_F(TrainingTips, OnTheFirstGreenTheyFollowEachOtherOnce) {
+TEST_F(TrainingTips, PuttingTipsAppearInOrderAndOnlyOnce) {
   PlayOntoGreen("feet=30");
   AwaitBallAtRest();
   RunUntil([&] { return Seen("leftReverseCamTip"); });
@@ -63,7 +63,7 @@ TEST_F(TrainingTips, OnTheFirstGreenTheyFollowEachOtherOnce) {
   EXPECT_FALSE(Seen("leftReverseCamTip"));
 }
 
-TEST_F(TrainingTips, OnTheGreenComeAgainUntilTheyWereFollowed) {
+TEST_F(TrainingTips, PuttingTipsReturnUntilThePlayerFollowsThem) {
   PlayOntoGreen("feet=30");
   AwaitBallAtRest();
   RunUntil([&] { return Seen("leftReverseCamTip"); });

@@ -56,7 +56,7 @@ struct FirstSteps : Training {
     while (!HasFailure() && !hasCome() && !IsFree()) {
       if (Clock::Time() > latest) {
         Photograph("way-stuck");
-        FAIL() << "it doesn't go on";
+        FAIL() << "the player should not get stuck";
       }
       Pass(0.7);
       if (hasCome()) return;
@@ -77,7 +77,7 @@ struct FirstSteps : Training {
   int picture = 0;
 };
 
-TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
+TEST_F(FirstSteps, LeadFromSignUpToTheUnrestrictedHomeScreen) {
   takesPictures = true;
   BuildFirstScene();
   Click("newPlayerButton");
@@ -87,7 +87,7 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   GoOn([&] { return FTELogic::IsReadyForSecondBotGame() && IsMeterReady(); });
   server.Fault("operation=SetFteCheckpoint&kind=drop");  // The call goes out again.
   GoOn([&] { return Find<MultiPackOpeningPanel>() && Reads("1,000"); });
-  EXPECT_TRUE(Find<MultiPackOpeningPanel>()) << "the second match brings coins";
+  EXPECT_TRUE(Find<MultiPackOpeningPanel>()) << "the second match should bring coins";
   GoOn();
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
   EXPECT_TRUE(FTELogic::HasSeenRentalFte());
@@ -109,14 +109,14 @@ TEST_F(FirstSteps, GoOnAfterEveryInterruption) {
       {"the first goal is collected", [] { return FTELogic::IsDone(Step::Goals); }},
       {"the first day is collected", [] { return FTELogic::IsDone(Step::DailyRewards); }},
       {"in the first match", [&] { return IsMeterReady(); }},
-      {"after it", [] { return FTELogic::HasCompletedFirstBotGame(); }},
+      {"after the first match", [] { return FTELogic::HasCompletedFirstBotGame(); }},
       {"a club is offered", [&] { return Find<LevelUpPanel>() && Pressable("ButtonRent"); }},
-      {"it is rented", [] { return FTELogic::HasSeenRentalFte(); }},
+      {"the club is rented", [] { return FTELogic::HasSeenRentalFte(); }},
       {"a sponsor is chosen", [] { return SponsorLogic::IsSponsorshipActive(); }},
       {"in the second match", [&] { return IsMeterReady(); }},
       {"the pack is there", [] { return FTELogic::IsDone(Step::SecondMatch); }},
       {"the apparel is worn", [] { return Me().playerEquippedGear.shirtCode == "VelmoraShirt"; }},
-      {"it is better", [] { return FTELogic::IsDone(Step::Apparel); }},
+      {"the apparel is upgraded", [] { return FTELogic::IsDone(Step::Apparel); }},
       {"in the third match", [&] { return IsMeterReady(); }},
   };
   StartClient("Toby", "trained3");

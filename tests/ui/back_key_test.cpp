@@ -32,7 +32,7 @@ struct BackKey : ScreenTest {
 };
 }  // namespace
 
-TEST_F(BackKey, IsForTheScreenInFrontHoweverLateTheOthersBeganToWait) {
+TEST_F(BackKey, ReachesTheFrontScreenFirst) {
   const auto front = Wait(AddButton(Open(2), 100)), below = Wait(AddButton(Open(1), 0));
   EXPECT_TRUE(Press());
   EXPECT_EQ(front->Pop()->name, "AndroidBackButton");
@@ -47,7 +47,7 @@ TEST_F(BackKey, ReachesNothingThatIsCoveredHiddenOrSuspended) {
   const auto clicks = Wait(AddButton(screen, 0));
   const auto cover = Open(2);
   AddButton(cover, 0, 400);
-  EXPECT_FALSE(Press()) << "nobody waits behind what lies over them";
+  EXPECT_FALSE(Press()) << "a covered screen should not receive the back key";
   cover->Destroy();
   Step(1);
 
@@ -64,7 +64,7 @@ TEST_F(BackKey, ReachesNothingThatIsCoveredHiddenOrSuspended) {
   EXPECT_TRUE(Press());
 }
 
-TEST_F(BackKey, IsHandledWithoutClicksWhileScreenAndOwnerAreThere) {
+TEST_F(BackKey, CallsItsHandlerWhileScreenAndOwnerExist) {
   const auto panel = Open(1);
   const auto button = AddButton(panel, 0);
   int times = 0;
@@ -85,7 +85,7 @@ TEST_F(BackKey, IsHandledWithoutClicksWhileScreenAndOwnerAreThere) {
   EXPECT_EQ(times, 3);
 }
 
-TEST_F(BackKey, ClosesWhatLiesOpenOnThePageFirst) {
+TEST_F(BackKey, ClosesAnOpenSheetBeforeThePage) {
   const auto page = Open(1);
   const auto button = AddButton(page, 0);
   const auto sheet = GameObject::Create("Sheet", page->gameObject);
@@ -105,7 +105,7 @@ TEST_F(BackKey, ClosesWhatLiesOpenOnThePageFirst) {
   EXPECT_FALSE(clicks->IsEmpty());
 }
 
-TEST_F(BackKey, IsNotForWhatComesJustBeforeThePress) {
+TEST_F(BackKey, DoesNotReachADialogThatJustOpened) {
   int times = 0;
   const auto below = Open(1);
   AddButton(below, 0);
@@ -114,7 +114,7 @@ TEST_F(BackKey, IsNotForWhatComesJustBeforeThePress) {
   const auto dialog = Wait(AddButton(Open(2), 100));
   Step(1);
   PressKey(KeyCode::Escape);
-  EXPECT_TRUE(dialog->IsEmpty()) << "it was meant for what lay there before";
+  EXPECT_TRUE(dialog->IsEmpty()) << "a dialog that just opened should not receive the back key";
   Step();
   PressKey(KeyCode::Escape);
   EXPECT_FALSE(dialog->IsEmpty());

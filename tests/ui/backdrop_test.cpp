@@ -6,7 +6,7 @@
 
 using Backdrop = ScreenTest;
 
-TEST_F(Backdrop, SeasonsBeginWithTheirFirstMomentAndEndBeforeTheirLast) {
+TEST_F(Backdrop, SeasonIncludesItsStartDateButNotItsEndDate) {
   const auto config = ParseXml<BackdropAssetConfig>(R"(<backdropAssetConfig><backdropAssets>
       <backdropAsset id="broken" begin="soon" end="later"/>
       <backdropAsset id="spring" begin="2026-03-01" end="2026-06-01"/>
@@ -22,7 +22,7 @@ TEST_F(Backdrop, SeasonsBeginWithTheirFirstMomentAndEndBeforeTheirLast) {
   EXPECT_EQ(of(DateTime(2026, 7, 1)), "none");
 }
 
-TEST_F(Backdrop, FadesFromWhereItStands) {
+TEST_F(Backdrop, FadesInAndOutAndReportsCompletion) {
   const auto panel = CreateBackDropFadePanel();
   panel->fadeTime = 1;
   int completed = 0;
@@ -41,7 +41,7 @@ TEST_F(Backdrop, FadesFromWhereItStands) {
   EXPECT_TRUE(alpha() == 0 && panel->IsFadedOut());
 }
 
-TEST_F(Backdrop, ThereIsOne) {
+TEST_F(Backdrop, ExistsOnlyOnce) {
   const auto* first = BackDropCommand::CreateAndRun(nullptr, false);
   EXPECT_EQ(BackDropCommand::CreateAndRun(nullptr, false), first);
   Step();
@@ -51,7 +51,7 @@ TEST_F(Backdrop, ThereIsOne) {
   EXPECT_FALSE(BackDropCommand::Instance() || Find<BackDropPanel>());
 }
 
-TEST_F(Backdrop, ASeasonsPictureComesAndGoes) {
+TEST_F(Backdrop, SeasonalPictureIsHiddenWhileFadeInsAreDisabled) {
   *BackdropAssetConfig::instance = std::make_shared<const BackdropAssetConfig>(ParseXml<BackdropAssetConfig>(
       R"(<backdropAssetConfig><backdropAssets><backdropAsset id="always" begin="2000-01-01" end="2200-01-01">
       <panel fadeTime="0.2"><asset><resourceRef path="Textures/Title"/></asset></panel></backdropAsset></backdropAssets>

@@ -21,7 +21,7 @@ struct Fixture : testing::Test {
 using ClickListenerTest = Fixture;
 }  // namespace
 
-TEST_F(ClickListenerTest, QueuesClicksInOrderAndAWaitTakesNone) {
+TEST_F(ClickListenerTest, QueuesClicksInOrderAndWaitingRemovesNone) {
   const auto yes = MakeButton("Yes"), no = MakeButton("No");
   const auto clicks = ListenTo(yes, no, Ref<Button>(), yes);
   EXPECT_TRUE(clicks->KeepWaiting());
@@ -33,7 +33,7 @@ TEST_F(ClickListenerTest, QueuesClicksInOrderAndAWaitTakesNone) {
   EXPECT_TRUE(clicks->IsEmpty());
 }
 
-TEST_F(ClickListenerTest, HearsOfTheTabThatGoesOnAndNotOfTheOneThatItReplaces) {
+TEST_F(ClickListenerTest, ReportsTheSelectedTabButNotTheReplacedTab) {
   const auto makeTab = [](const char* name) {
     const Ref<Toggle> tab = GameObject::Create(name)->Add<Toggle>();
     tab->group = 1;
@@ -55,7 +55,7 @@ TEST_F(ClickListenerTest, HearsOfTheTabThatGoesOnAndNotOfTheOneThatItReplaces) {
   EXPECT_TRUE(clicks->IsEmpty());
 }
 
-TEST_F(ClickListenerTest, GoesWithItsScreenAndSwallowsNothingAfterwards) {
+TEST_F(ClickListenerTest, StopsHandlingKeysWhenItsScreenIsDestroyed) {
   {
     const auto button = MakeButton("Only");
     auto clicks = ListenTo(button);

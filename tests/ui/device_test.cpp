@@ -62,7 +62,7 @@ TEST_F(DeviceLayoutTest, TheFixedSizeRootIs1024Wide) {
   EXPECT_EQ(UIRootAdjustment::ConvertPanelLocationToRelativeDeviceSize(100), 50);
 }
 
-TEST_F(DeviceLayoutTest, EdgesKeepOutOfTheNotchWhicheverWayItIsHeld) {
+TEST_F(DeviceLayoutTest, EdgesAvoidTheNotchInBothOrientations) {
   Use(R"(<DeviceConfig><defaultDeviceDef safeareaOrientation="Relative">
            <margins left="9" top="20"/><safearea left="44" top="30"/></defaultDeviceDef></DeviceConfig>)");
   Display::SetHeldAs(Display::Orientation::LandscapeLeft);
@@ -101,7 +101,7 @@ TEST_F(DeviceLayoutTest, ScreensKeepOutOfTheNotch) {
   EXPECT_EQ(leftOf("field"), field + 44);
 }
 
-TEST_F(DeviceLayoutTest, TheScreenCanBeSeenAsOnALongPhone) {
+TEST_F(DeviceLayoutTest, RootSwitchSimulatesALongPhone) {
   const auto roots = GameObject::Create("Switch")->Add<UIRootSwitch>();
   const auto state = [&] {
     return std::tuple(factory->GetFixedSizeRoot()->scaling, factory->GetFixedSizeBaseWidthRoot()->scaling,
@@ -115,7 +115,7 @@ TEST_F(DeviceLayoutTest, TheScreenCanBeSeenAsOnALongPhone) {
   EXPECT_EQ(state(), normal);
 }
 
-TEST_F(DeviceLayoutTest, DevelopersHaveAButtonForThat) {
+TEST_F(DeviceLayoutTest, DebugButtonSimulatesALongPhone) {
   if (!DebugPass::isBuilt) GTEST_SKIP();
   Graphics graphics{{"", 1334, 750, true}};
   const auto roots = GameObject::Create("Switch")->Add<UIRootSwitch>();

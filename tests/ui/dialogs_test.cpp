@@ -57,7 +57,7 @@ TEST_F(Dialogs, ErrorsOfferOneOrTwoActionsAndBackChangesNothing) {
   EXPECT_EQ(Answer(ErrorDialogCommand::Create(nullptr, none), "Button1")->result, Close);
 }
 
-TEST_F(Dialogs, APopupStaysAsLongAsItsFunctionsSay) {
+TEST_F(Dialogs, PopupClosesWhenItsButtonFunctionReturnsFalse) {
   int tries = 0;
   const auto popup = MessagePopupCommand::Create(
       nullptr, {"Storage is off", "", {{"Again", [&] { return ++tries < 2; }}, {"Back", [] { return false; }}}});
@@ -83,7 +83,7 @@ TEST_F(Dialogs, TheBackKeyLeadsBackToUnsavedChanges) {
   EXPECT_EQ(Answer(create(), "ButtonClose")->result, Result::Cancel);
 }
 
-TEST_F(Dialogs, AProgressPanelWaitsAndOffersToCancelOnceItStands) {
+TEST_F(Dialogs, ProgressPanelAppearsAfterADelayThenOffersToCancel) {
   const auto panel = CreateProgressPanel();
   panel->SetAllowCancel(true);
   panel->Load(1);
@@ -102,7 +102,7 @@ TEST_F(Dialogs, AProgressPanelWaitsAndOffersToCancelOnceItStands) {
   EXPECT_FALSE(Shows("content"));
 }
 
-TEST_F(Dialogs, APermissionIsAskedForAgainOnceWithAReason) {
+TEST_F(Dialogs, RefusedPermissionIsExplainedOnlyOnce) {
   const auto ask = [] {
     const auto command = DynamicPermissionCommand::Create(nullptr);
     command->permission = "CAMERA";

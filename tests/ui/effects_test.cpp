@@ -60,7 +60,7 @@ TEST_F(PanelEffects, ASwitchSlidesToItsOtherEnd) {
   EXPECT_EQ(drag({-30, -60}), 80);  // beyond the end nothing moves
 }
 
-TEST_F(PanelEffects, TargetsMoveByCopiesOfOneObjectsTweens) {
+TEST_F(PanelEffects, TweensAreCopiedToAllTargetsWithDelays) {
   const auto panel = Open(R"(<panel><column name="Rows" gap="9"><values tweenGroup="5" delays="0 0.5"/>
       <box name="One" field="tweenTargets" width="9" height="9"/><box name="Two" field="tweenTargets" width="9" height="9"/>
       <group name="Source" field="tweenSource"/></column></panel>)");
@@ -78,7 +78,7 @@ TEST_F(PanelEffects, TargetsMoveByCopiesOfOneObjectsTweens) {
   EXPECT_NEAR(PlaceOf(panel, "Two").min.x, start + 40, 0.01);
 }
 
-TEST_F(PanelEffects, PicturesGoToTheLastAndBack) {
+TEST_F(PanelEffects, SpriteAnimationPlaysForwardsThenBackwards) {
   const auto names = SpriteAtlas::Open(SpriteAtlas::common).Names();
   ASSERT_GE(names.size(), 2U);
   const auto panel = Open(R"(<panel><group name="Film"><values loop="false" framesPerSecond="11"

@@ -10,7 +10,7 @@
 
 using enum ErrorDialogAction;
 
-TEST(ErrorRules, MatchersFitTexts) {
+TEST(ErrorRules, MatchersSupportNegationListsAndPatterns) {
   struct Case {
     const char *matcher, *text;
     bool fits;
@@ -41,7 +41,7 @@ struct FailedRequest final : RavorerRequest {
   }
 };
 
-struct Rules : testing::Test {
+struct ErrorDialogRules : testing::Test {
   World world;
   void Write(const std::string& requests) {
     const auto folder = UserFiles::Folder() / "resources";
@@ -61,7 +61,7 @@ struct Rules : testing::Test {
 };
 }  // namespace
 
-TEST_F(Rules, TheLastFilterThatMatchesDecides) {
+TEST_F(ErrorDialogRules, TheLastFilterThatMatchesDecides) {
   const std::string all = "<include/>", busy = "<exclude httpStatus='503'/>";
   const std::string shop = "<include type='RavorerRequest' context='ShopCommand' serverError='12'/>";
   Write("<requests>" + Rule(all + busy, "excluded") + Rule(all + busy + shop, "back again") + Rule(all, "any") +
@@ -69,7 +69,7 @@ TEST_F(Rules, TheLastFilterThatMatchesDecides) {
   EXPECT_EQ(Chosen(), "back again");
 }
 
-TEST_F(Rules, ADialogNeedsAButtonThatTheCallerCanCarryOut) {
+TEST_F(ErrorDialogRules, ADialogNeedsAButtonThatTheCallerCanCarryOut) {
   Write("<requests>" + Rule("<include/>", "restart", "Restart") + Rule("<include/>", "#{request.debugMessage}") +
         "</requests>");
   EXPECT_EQ(Chosen({Restart}), "restart");
@@ -77,7 +77,7 @@ TEST_F(Rules, ADialogNeedsAButtonThatTheCallerCanCarryOut) {
   EXPECT_EQ(Chosen({Retry}), "nothing");
 }
 
-TEST_F(Rules, WhatSpendsIsNeverSaidToHaveFailedWithoutAnAnswer) {
+TEST_F(ErrorDialogRules, UnansweredPurchasesAreNotReportedAsFailed) {
   using Error = Request::TransportError;
   struct Case {
     bool isRepeatable;
@@ -104,7 +104,7 @@ TEST_F(Rules, WhatSpendsIsNeverSaidToHaveFailedWithoutAnAnswer) {
   }
 }
 
-TEST_F(Rules, ABrokenFileStillShowsADialogThatCanBeClosed) {
+TEST_F(ErrorDialogRules, ABrokenFileStillShowsADialogThatCanBeClosed) {
   Write("<requests><");
   EXPECT_NE(Chosen({Close}), "nothing");
   EXPECT_FALSE(ErrorDialogConfig::Load().assetErrorDialog.buttons.empty());

@@ -264,7 +264,7 @@ TEST_P(FilledLabels, HaveRoomForTheirLongestTexts) {
   }
 }
 
-TEST_P(FilledLabels, AColumnKeepsItsNameBesideItsArrow) {
+TEST_P(FilledLabels, ColumnTitlesFitBesideTheSortArrow) {
   for (const char* panel : {"CountryClubs/MemberList", "CountryClubs/MemberChoiceColumns",
                             "CountryClubs/CCAutoJoinHomePanel", "CC_SearchPanel", "CC_InfoPanel"}) {
     const auto shown = OpenPanel(panel, PanelRoot::BaseWidth);

@@ -35,7 +35,7 @@ const Moment moments[] = {
 struct FlatScreen : testing::TestWithParam<const char*> {};
 }  // namespace
 
-TEST_P(FlatScreen, HasRoomForAllThatStandsThereAtOnce) {
+TEST_P(FlatScreen, HasRoomForEverythingThatCanAppearTogether) {
   World world;
   Screen::SetSize(1600, 720);
   StringTable::SetLanguageByCode(GetParam());
@@ -56,7 +56,7 @@ TEST_P(FlatScreen, HasRoomForAllThatStandsThereAtOnce) {
 }
 
 // The narrowest place is beside the wardrobe's button.
-TEST_P(FlatScreen, HasRoomForTheNewsOfAGoalInTheNarrowestPlace) {
+TEST_P(FlatScreen, HasRoomForGoalNotificationsInTheNarrowestPlace) {
   World world;
   StringTable::SetLanguageByCode(GetParam());
   world.Root()->Add<PanelFactory>();

@@ -64,7 +64,7 @@ TEST_F(GameLayout, ObjectsAreScaledByTheShapeOfTheScreen) {
   }
 }
 
-TEST_F(GameLayout, SingleSizesOfTheScreenAreCorrected) {
+TEST_F(GameLayout, ObjectsAreAdjustedForCertainScreenSizes) {
   const auto panel = Open(R"(<panel><group name="Logo">
       <values scaleRatios="800:480:0.8:0:10 1334:750:0.5:9:9 800:480:0.9:5:0 800:480:0:1:1"/></group></panel>)");
   const auto& logo = panel->FindByName("Logo")->transform;

@@ -8,7 +8,7 @@
 
 using Links = ScreenTest;
 
-TEST_F(Links, ThePlayerMayStayOutOfTheBrowser) {
+TEST_F(Links, PlayersCanDeclineToOpenTheBrowser) {
   using Result = BrowserRedirectCommand::CommandResult;
   for (const auto& [button, result] : {std::pair("ButtonOk", Result::Redirect), {"ButtonCancel", Result::Back}}) {
     const auto command = BrowserRedirectCommand::Create(nullptr, "Credits are sold on our web site.");
@@ -28,7 +28,7 @@ TEST_F(Links, OnlyPagesOfTheWebOpen) {
   EXPECT_EQ(Device::OpenedUrls(), std::vector<std::string>{"https://zuzu.example/rules"});
 }
 
-TEST_F(Links, APageLiesInItsFrameUntilItIsClosed) {
+TEST_F(Links, EmbeddedPageFillsItsFrameUntilClosed) {
   Screen::SetSize(1000, 500);
   const auto page = InlineWebViewCommand::Create(nullptr, " https://zuzu.example/survey ");
   page->Run();

@@ -96,7 +96,7 @@ class Opener {
       for (GameObject* around = input->gameObject; around; around = around->Parent()) around->SetActive(true);
       const std::string fault = FaultOfTyping(world, input);
       if (!fault.empty()) found.push_back(input->gameObject->name + " " + fault);
-      if (input->IsMasked() && input->limit != 10) found.push_back("not as much of a password as elsewhere");
+      if (input->IsMasked() && input->limit != 10) found.push_back("a password field should allow 10 characters");
       ++inputs;
     }
     PanelFactory::Instance()->RemoveAll();
@@ -114,16 +114,16 @@ class Opener {
 };
 }  // namespace
 
-TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
+TEST_P(Catalogue, EveryPanelFitsTheScreen) {
   std::set<std::string> names{"TableSheet"};
   if (GetParam().width == 1334) names.insert({"ComponentSheet", "ComponentSheet2"});  // laid out for this size only
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
   Opener opener(GetParam());
   for (const std::string& name : names) EXPECT_THAT(opener.FaultsOf(name), testing::IsEmpty()) << name;
-  for (const auto& [field, isWanted] : opener.fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
+  for (const auto& [field, isWanted] : opener.fields) EXPECT_TRUE(isWanted) << field << " should be used by a class";
 }
 
-TEST_P(Catalogue, WhoWritesSeesTheCaretAndTheLastLetter) {
+TEST_P(Catalogue, InputFieldsShowTheCaretAndTheLastLetter) {
   std::set<std::string> names{"ScreenKeyboard", "DynamicEntries/Topshop/TopShopCheckoutGiftEntry",
                               "InboxAndBonus/EnterCodePanel", "ClassicStore/GivePage"};
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
@@ -132,7 +132,7 @@ TEST_P(Catalogue, WhoWritesSeesTheCaretAndTheLastLetter) {
   EXPECT_GT(opener.inputs, 30);
 }
 
-TEST(SpriteAtlas, ItsIconsAndLooksExist) {
+TEST(SpriteAtlas, EverySpriteHasAnIconOrALook) {
   World world;
   const SpriteAtlas& atlas = SpriteAtlas::Open(SpriteAtlas::common);
   EXPECT_GT(atlas.Names().size(), 20u);

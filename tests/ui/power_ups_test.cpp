@@ -8,7 +8,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
-TEST(PowerUps, GoWhenTheyHaveRunOut) {
+TEST(PowerUps, AreRemovedWhenTheyExpire) {
   World world;
   Clock::SetByHand(DateTime(2024, 5, 1).Ticks());
   const auto membership = std::make_shared<PowerUpDef>();

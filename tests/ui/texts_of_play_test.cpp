@@ -64,7 +64,7 @@ TEST_F(PlayTexts, PartnersHaveTheScoreOfTheirBall) {
   EXPECT_EQ(PanelLogic::GetOverUnderScore(), 2);
 }
 
-TEST_F(PlayTexts, AStrokeIsNamedByWhatItWouldBring) {
+TEST_F(PlayTexts, ShotLabelNamesThePossibleScore) {
   EXPECT_EQ(PanelLogic::ConvertShotNumber(5, 4), "FOR BOGEY");
   EXPECT_EQ(PanelLogic::ConvertShotNumber(4, 4), "FOR PAR");
   EXPECT_EQ(PanelLogic::ConvertShotNumber(3, 4), "FOR BIRDIE");
@@ -75,7 +75,7 @@ TEST_F(PlayTexts, AStrokeIsNamedByWhatItWouldBring) {
   EXPECT_EQ(PanelLogic::GetSkillChallengePenaltyString(150), "+1");
 }
 
-TEST_F(PlayTexts, PlacesHaveTheirEnding) {
+TEST_F(PlayTexts, PlacesHaveTheRightOrdinalSuffix) {
   for (const auto& [place, ending] : std::vector<std::pair<int, const char*>>{{1, "st"},
                                                                               {2, "nd"},
                                                                               {3, "rd"},
@@ -107,7 +107,7 @@ TEST_F(PlayTexts, TheLieTellsHowDeepTheBallLies) {
   StringTable::SetLanguageByCode("de");
   EXPECT_EQ(Lie("Green", 50), "GRÜN");
   EXPECT_EQ(Lie("Rough", 7.5F), "ROUGH | 5-10 % TIEF");
-  EXPECT_EQ(Lie("Mulch", 50), "MULCH | 15-20 % TIEF") << "a course's own word stays";
+  EXPECT_EQ(Lie("Mulch", 50), "MULCH | 15-20 % TIEF") << "a surface without a translation should keep its name";
 }
 
 TEST_F(PlayTexts, GreensHaveTheNameOfTheNearestSpeed) {
@@ -119,7 +119,7 @@ TEST_F(PlayTexts, GreensHaveTheNameOfTheNearestSpeed) {
   EXPECT_EQ(PanelLogic::ConvertGreenSpeedToString(50, false), StringTable::GetString("greenSpeedInsanelyFast"));
 }
 
-TEST_F(PlayTexts, TheWeekClosesAtItsHour) {
+TEST_F(PlayTexts, WeeklyClosingTimeIsAlwaysInTheFuture) {
   using enum DateTime::Day;
   Clock::SetByHand(DateTime(2026, 5, 6, 18, 20).Ticks());  // a Wednesday
   const auto closing = [](DateTime::Day day, int hour) {

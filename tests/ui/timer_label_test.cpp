@@ -28,7 +28,7 @@ TEST_F(TimerLabels, ShowTheTwoLargestUnits) {
   EXPECT_EQ(Shown(0, 0, 0), "");
 }
 
-TEST_F(TimerLabels, OrAClock) {
+TEST_F(TimerLabels, ShowAClockFormatWithColons) {
   timer->colons = true;
   EXPECT_EQ(Shown(1, 2, 3), "1:02:03");
   EXPECT_EQ(Shown(0, 5, 7), "0:5:07");
@@ -58,7 +58,7 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   EXPECT_EQ(told, 1);
 }
 
-TEST_F(TimerLabels, CountSecondsWhateverBecomesOfTheDevicesClock) {
+TEST_F(TimerLabels, IgnoreChangesOfTheDeviceClock) {
   timer->colons = true;
   timer->truncateLeadingZeroTime = true;
   timer->Init(30.5);
@@ -70,7 +70,7 @@ struct TimersInTemplates : WidgetTest {
   TimersInTemplates() { Clock::SetByHand(DateTime(2026, 5, 1).Ticks()); }
 };
 
-TEST_F(TimersInTemplates, TakeAlongWhatIsShownWithThem) {
+TEST_F(TimersInTemplates, HideTheirIconsAndCaptionsWhenTheyEnd) {
   const auto panel = Open(R"(<panel><column>
     <row name="Pill" while="left"><icon icon="timer"/><caption>Ends in</caption><caption name="Left" field="left"/></row>
     <row name="Round">
@@ -96,7 +96,7 @@ TEST_F(TimersInTemplates, TakeAlongWhatIsShownWithThem) {
 }
 
 // An icon that would outlast its timer is a fault, and fails every test that opens the template.
-TEST_F(TimersInTemplates, ReportAClockThatWouldBeLeftAlone) {
+TEST_F(TimersInTemplates, ReportIconsThatWouldOutlastTheTimer) {
   On<TimerLabel>(Open(R"(<panel><pill icon="timer" text.field="left" text.name="Left"/></panel>)"), "Left");
   EXPECT_EQ(faults.size(), 1U);
   On<TimerLabel>(Open(R"(<panel><row><icon icon="timer"/><column><body>Ends in</body><body name="Left" field="left"/>

@@ -56,7 +56,7 @@ struct WebPages : SignedInScreenTest {
   std::size_t seen = 0;
 };
 
-TEST_F(WebPages, StandBehindEveryLinkInThePlayersLanguage) {
+TEST_F(WebPages, ExistForEveryLinkInThePlayersLanguage) {
   using namespace ExternalLinkLogic;
   const std::pair<const char*, std::function<void()>> links[] = {
       {"help", OptionsLogic::FAQ},
@@ -105,7 +105,7 @@ TEST_F(WebPages, StandBehindEveryLinkInThePlayersLanguage) {
 }
 
 // The links in definitions, messages and prompts.
-TEST_F(WebPages, StandBehindTheLinksOfTheServersData) {
+TEST_F(WebPages, ExistForEveryLinkInTheSampleData) {
   const std::regex link(R"re("(https?://[^"]+|/pages/[^"]+)"|>(https?://[^<]+|/pages/[^<]+)<)re");
   int found = 0;
   for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder / "sample")) {

@@ -76,7 +76,7 @@ TEST_F(GameWidgets, LongListsHaveRowsOnlyNearTheView) {
   EXPECT_TRUE(rows.empty());
 }
 
-TEST_F(GameWidgets, LongListsStayWhereTheyAreReadWhileSomebodyDragsTheWindowsEdge) {
+TEST_F(GameWidgets, LongListsKeepTheirPositionWhileTheWindowResizes) {
   const auto panel = Open(R"(<panel><column width="fill" height="fill"><longList cell="0 50" scroll.field="rows">
       <box template="yes" field="itemPrefab" width="fill" height="40"/></longList></column></panel>)");
   auto& list = On<ScrollGridView>(panel, "rows");
@@ -92,7 +92,7 @@ TEST_F(GameWidgets, LongListsStayWhereTheyAreReadWhileSomebodyDragsTheWindowsEdg
 
 // Pages are requested one at a time, for the rows in view. The player's own row stays at the edge while it is out of
 // view.
-TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
+TEST_F(GameWidgets, RankingsLoadOnlyVisiblePages) {
   const auto panel = Open(R"(<panel><group width="400" height="240"><ranking name="Board" cell="0 40">
       <group template="yes" field="itemPrefab" width="fill" height="40"><button field="standingParent button" width="fill" height="40">
         <body field="placeLabel"/><body field="nameLabel"/></button><body field="lineParent lineLabel"/></group>
@@ -118,10 +118,10 @@ TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   board.ShowPages(100, 20, {{3, "The cut"}});
   Step();
   EXPECT_EQ(asked, std::vector{0});
-  EXPECT_TRUE(reads("3") && reads("The cut")) << "places are known before who has them";
+  EXPECT_TRUE(reads("3") && reads("The cut")) << "places should be shown before the names have loaded";
   load(0, 20);
   EXPECT_TRUE(reads("Player 2"));
-  EXPECT_EQ(asked, std::vector{0}) << "there is enough";
+  EXPECT_EQ(asked, std::vector{0}) << "no further page should load while the view is full";
   board.SetOwn({.place = "48", .name = "Me", .isOwn = true}, 47);
   Step();
   EXPECT_TRUE(board.gameObject->FindByName("pinnedBelow")->IsActive() && reads("Me"));
@@ -132,7 +132,7 @@ TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   EXPECT_TRUE(board.gameObject->FindByName("pinnedAbove")->IsActive());
   board.GiveUpPage();
   Step();
-  EXPECT_EQ(asked, (std::vector{0, 4})) << "not again while the player stays there";
+  EXPECT_EQ(asked, (std::vector{0, 4})) << "a failed page should not be requested again without scrolling";
   board.ScrollToOwn();
   Step();
   EXPECT_EQ(asked, (std::vector{0, 4, 2}));
@@ -148,7 +148,7 @@ TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   Step();
   EXPECT_EQ(asked.back(), 4);
   load(4, 15);
-  EXPECT_EQ(scroll.Bounds().Height(), 96 * 40) << "five have left meanwhile";
+  EXPECT_EQ(scroll.Bounds().Height(), 96 * 40) << "a shorter last page should shorten the list";
 
   // An own row outside of the list is added, and replaces no other row.
   const auto nameAt = [&](int item) {
@@ -191,7 +191,7 @@ TEST_F(GameWidgets, SlidesComeToTheMiddleAndTheDotsFollow) {
 }
 
 // As when the courses are reloaded while the list scrolls to the previous choice.
-TEST_F(GameWidgets, WhatHasGoneIsNotBroughtToTheMiddle) {
+TEST_F(GameWidgets, ScrollingToADestroyedItemCausesNoErrors) {
   const auto panel = Open(R"(<panel><scroll width="200" height="100" direction="across"><row name="List">
       <box name="A" width="200" height="100"/><box name="B" width="200" height="100"/></row></scroll></panel>)");
   for (const char* gone : {"B", "List"}) {

@@ -55,7 +55,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   AwaitShotSetup();
   Look("aim");
   Click("ButtonClubSelection");
-  EXPECT_TRUE(Await<ClubSelectionCommand>()) << "the chat is always there, and not in the way";
+  EXPECT_TRUE(Await<ClubSelectionCommand>()) << "the open chat should not block the club selection";
   PressBack();
   EXPECT_FALSE(Find<ClubSelectionCommand>());
   Swing();
@@ -69,7 +69,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
     }
     return std::string();
   };
-  EXPECT_EQ(ownPoints(), "0") << "before anybody has seen where the ball lands";
+  EXPECT_EQ(ownPoints(), "0") << "points should not appear before the ball has landed";
   for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);
   AwaitShotSetup();
   const std::string reported = UserFiles::Read("analytics.txt").value_or("");
@@ -94,11 +94,11 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   server.Fault("operation=RemoveActiveVelMoraGame&kind=delay&value=1000");
   Click("Button_Main_Menu");
   RunUntil([&] { return Find<ProgressPanel>() || !Find<VelMoraRoomCommand>(); });
-  EXPECT_TRUE(Find<VelMoraRoomCommand>()) << "who leaves sees that it goes on";
+  EXPECT_TRUE(Find<VelMoraRoomCommand>()) << "progress should be shown while the player leaves";
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Venue, PlaysOnWithWhoSwingsBeforeTheirViewHasCome) {
+TEST_F(Venue, AcceptsASwingBeforeTheCameraViewHasLoaded) {
   EnterOpenRoom();
   StartGame();
   Swing();
@@ -142,7 +142,7 @@ TEST_F(Venue, TheShotPalLeadsToTheNearestTarget) {
   EXPECT_GT(shots->totalScore, 0);
 }
 
-TEST_F(Venue, ItsSponsorsMakeWayForTheBall) {
+TEST_F(Venue, SponsorBoardsHideWhenTheyBlockTheView) {
   EnterOpenRoom();
   StartGame();
   const auto isSeen = [&] {
@@ -175,7 +175,7 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Click("ButtonConfirm");
   Await<VelMoraRoomCommand>();
   Pass(0.1);
-  EXPECT_FALSE(Find<TitlePanel>()) << "lies below the display for playing";
+  EXPECT_FALSE(Find<TitlePanel>()) << "the title panel should not remain behind the game";
   AwaitState(GameState::Active);
   Look("back");
   EXPECT_FALSE(Reads(StringTable::GetString("MPChatPanel.BlockedMessage")));
@@ -184,7 +184,8 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   const auto loader = MultiLoader::Create();
   loader->Show();
   Pass(1);
-  EXPECT_EQ(Find<ProgressPanel>()->gameObject->Find<UiPanel>()->Alpha(), 1) << "the question has hidden it for good";
+  EXPECT_EQ(Find<ProgressPanel>()->gameObject->Find<UiPanel>()->Alpha(), 1)
+      << "the progress panel should be visible again after the question";
   loader->Destroy();
 
   KillClientAndStartAgain();
@@ -194,7 +195,7 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Venue, StaysWithWhoLeavesTheAppForAMomentWhileARoundOfTheirsWaits) {
+TEST_F(Venue, PausingTheAppWithASavedRoundShowsNoError) {
   GoHome();
   const auto round = New<GameSetupRequest>();  // a saved round, as when its swing device is missing
   round->courseId = "LARK";
@@ -251,7 +252,7 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
   ExpectServersScores();
 }
 
-TEST_F(Venue, SaysWhenTheGameThatAPlayerWasCutOffFromIsOver) {
+TEST_F(Venue, ReturningPlayersLearnThatTheirGameIsOver) {
   EnterOpenRoom();
   Click("ButtonVelmoraScorecard");
   Look("card-before-a-game");
@@ -286,7 +287,7 @@ TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
   Click("ButtonVelmoraScorecard");
   PressBack();
   Pass(301);
-  EXPECT_FALSE(Reads("You were away")) << "They wait as they were told.";
+  EXPECT_FALSE(Reads("You were away")) << "spectators should not be reported as away";
   EndPhase();
   Click("Button_Continue");
   StartGame();
@@ -305,7 +306,7 @@ TEST_F(Venue, TellsTheHostWhoStaysAway) {
   Look("stays-away");
 }
 
-TEST_F(Venue, HasRoomsForFriends) {
+TEST_F(Venue, HostsCanInviteAndRemoveFriendsInPrivateRooms) {
   server.Fault("operation=Invite&kind=drop&times=0");  // Marlow gets the invitation, but its reply is lost.
   EnterPrivateRoom(marlow);
   AwaitText("Your invitation may not have gone out");
@@ -324,7 +325,7 @@ TEST_F(Venue, HasRoomsForFriends) {
 }
 
 // The countdown is extended for invited players, and shortened when they arrive. Menus stay open.
-TEST_F(Venue, WaitsForWhoIsInvitedLate) {
+TEST_F(Venue, CountdownWaitsForLateInvitations) {
   RawClient guest(server);
   guest.SignIn("Alex", "larkclub5");
   const auto secondsLeft = [] { return (VelMoraLogic::Session()->startTime - SteadyNow()).TotalSeconds(); };
@@ -351,7 +352,7 @@ TEST_F(Venue, WaitsForWhoIsInvitedLate) {
 }
 
 // A player whose client has ended keeps the place in the room, but isn't shown until the return.
-TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
+TEST_F(Venue, DisconnectedPlayersAreHiddenUntilTheyReturn) {
   RawClient guest(server);
   guest.SignIn("Alex", "larkclub5");
   EnterPrivateRoom(alex);
@@ -462,7 +463,7 @@ TEST_F(Venue, TellsWhyAPlayerIsOut) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Venue, PlaysABallThatNobodyAnsweredOnce) {
+TEST_F(Venue, UnansweredShotCountsOnlyOnce) {
   EnterOpenRoom();
   StartGame();
   const std::pair<const char*, const char*> cases[] = {{"kind=hold&operation=HitBallVelmoraE", "release"},
@@ -493,7 +494,7 @@ TEST_F(Venue, PlaysABallThatNobodyAnsweredOnce) {
   ExpectServersScores();
 }
 
-TEST_F(Venue, LetsWhoCantPayWatch) {
+TEST_F(Venue, PlayersWithoutCoinsCanWatch) {
   EnterOpenRoom();
   AwaitState(GameState::Pending);
   PlayerLogic::CurrentPlayer()->coins = 10;

@@ -24,7 +24,7 @@ struct Listener final : Component {
 };
 }  // namespace
 
-TEST_F(Lifecycle, LeavingIsConfirmedByOneButtonAlone) {
+TEST_F(Lifecycle, OnlyTheConfirmButtonQuits) {
   using Result = QuitApplicationCommand::CommandResult;
   for (const auto& [button, result] :
        {std::pair("ButtonConfirm", Result::Quit), {"ButtonCancel", Result::Back}, {"back", Result::Back}}) {
@@ -49,7 +49,8 @@ TEST_F(Lifecycle, TheServerSwitchesSharedFlags) {
     event.newValue = value;
     RavorerRequestHandler::Instance().onEventReceived.Raise(event);
   };
-  EXPECT_FALSE(GlobalFlagsManager::Flags().isCCLeaderboardsEnabled) << "before the server has answered";
+  EXPECT_FALSE(GlobalFlagsManager::Flags().isCCLeaderboardsEnabled)
+      << "flags should be off before the server has answered";
   SharedFlags flags;
   flags.isFteGoalsEnabled = true;
   GlobalFlagsManager::Init(flags);
@@ -60,7 +61,7 @@ TEST_F(Lifecycle, TheServerSwitchesSharedFlags) {
   EXPECT_FALSE(GlobalFlagsManager::Flags().isFteGoalsEnabled);
 }
 
-TEST_F(Lifecycle, AHiddenWindowLetsGoOfMemoryWithoutANotice) {
+TEST_F(Lifecycle, HiddenWindowFreesMemoryWithoutAWarning) {
   const auto object = GameObject::Create("Services");
   object->Add<JexActivityProxyReceiver>();
   const auto listener = object->Add<Listener>();

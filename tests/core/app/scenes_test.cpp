@@ -14,7 +14,7 @@ struct Loader : Component {
 };
 }  // namespace
 
-TEST(JexSceneManager, KnowsWhatIsLoading) {
+TEST(JexSceneManager, LoadsOnlyOneSceneAtATime) {
   World world;
   std::vector<std::string> breadcrumbs;
   OnLogLine().Add(world.Root(), [&](const LogLine& line) {
@@ -31,7 +31,7 @@ TEST(JexSceneManager, KnowsWhatIsLoading) {
   world.Step();
   EXPECT_FALSE(JexSceneManager::IsLevelLoading());
   EXPECT_EQ(JexSceneManager::GetActiveScene()->name, "MainMenu");
-  EXPECT_EQ(loader->loadedIn, 0) << "one more frame, for what the scene starts";
+  EXPECT_EQ(loader->loadedIn, 0) << "the caller should resume one frame after the scene has loaded";
   world.Step();
   EXPECT_EQ(loader->loadedIn, from + 2);
   EXPECT_EQ(breadcrumbs,

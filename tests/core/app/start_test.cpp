@@ -60,7 +60,7 @@ TEST_F(Start, LeadsFromTheTitleToSigningIn) {
   EXPECT_THAT(commands,
               testing::ElementsAre("UpdateCommand", "EnqueueClientCommand", "LoadClientCommand", "LoginCommand"));
   EXPECT_EQ(Count<TitlePanel>(), 1U);
-  EXPECT_EQ(timedSteps, 9) << "all but the last one, which goes on";
+  EXPECT_EQ(timedSteps, 9) << "every step before the sign-in should log its time";
 }
 
 TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
@@ -89,7 +89,7 @@ TEST_F(Start, AnOutdatedClientAsksTheGameServersNothing) {
   EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("EnqueueClient")));
 }
 
-TEST_F(Start, AsksOnceAboutFilesThatDoNotCome) {
+TEST_F(Start, FailedDownloadsShowOnlyOneError) {
   const std::string manifest = "/media/manifest.xml";
   Lose({versionFile, manifest});
   for (const std::vector<std::string>& stillLost : {std::vector{manifest}, {}}) {
@@ -117,7 +117,7 @@ TEST_F(Start, AsksOnceWhenTheGameServersAreClosed) {
   EXPECT_EQ(Count<ErrorDialogPanel>(), 0U);
 }
 
-TEST_F(Start, GoesOnWhenThePlayerIsTiredOfWaiting) {
+TEST_F(Start, CancellingASlowRequestContinuesTheStart) {
   server.Fault("kind=delay&value=60000&operation=GetSharedFlags");
   GameObject* cancel = nullptr;
   RunUntil([&] { return (cancel = world.Root()->FindByName("ButtonCancel")) && cancel->IsActiveInTree(); });
@@ -125,7 +125,7 @@ TEST_F(Start, GoesOnWhenThePlayerIsTiredOfWaiting) {
   RunToSignIn();
 }
 
-TEST_F(Start, TwoRestartsAtOnceAreOne) {
+TEST_F(Start, SimultaneousRestartsHappenOnlyOnce) {
   RunToSignIn();
   commands.clear();
   for (int time = 0; time < 2; ++time) RestartApplicationCommand::Create(nullptr)->Run();
@@ -135,7 +135,7 @@ TEST_F(Start, TwoRestartsAtOnceAreOne) {
   EXPECT_EQ(std::count(commands.begin(), commands.end(), "LoginCommand"), 1);
 }
 
-TEST_F(Start, BeginsAnewWhenTheServersHaveMovedOn) {
+TEST_F(Start, ClientRestartsWhenTheServersHaveChanged) {
   RunToSignIn();
   commands.clear();
   Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromMinutes(16)).Ticks());

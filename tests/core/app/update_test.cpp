@@ -46,7 +46,7 @@ TEST_F(Updates, AnOfferThatIsPutOffComesBackAfterADay) {
   EXPECT_TRUE(Prompt());
 }
 
-TEST_F(Updates, AMandatoryOneStays) {
+TEST_F(Updates, MandatoryUpdateCannotBeDismissed) {
   const auto command = Check("updateType='Mandatory' appStoreUpdateUrl='https://store.example/zuzu'");
   ASSERT_TRUE(Prompt());
   for (int time = 0; time < 2; ++time) Press("Button_Update");
@@ -55,7 +55,7 @@ TEST_F(Updates, AMandatoryOneStays) {
 }
 
 // A player may stay in the store for so long that the client checks for updates again.
-TEST_F(Updates, AreOfferedOnceAtATime) {
+TEST_F(Updates, SecondCheckOpensNoSecondPrompt) {
   const auto first = Check("updateType='Mandatory'"), second = Check("updateType='Mandatory'");
   for (int frame = 0; frame < 20; ++frame) {
     world.Step();

@@ -107,7 +107,7 @@ TEST_F(Commands, ParentsGoOnWhenAChildHasExitedOrIsGone) {
     } else {
       parent->child->NotifyComplete();
     }
-    EXPECT_FALSE(parent->goesOn) << "a parent never resumes inside the call";
+    EXPECT_FALSE(parent->goesOn) << "a parent should resume only in the next frame";
     world.Step();
     EXPECT_TRUE(parent->goesOn);
     EXPECT_EQ(parent->child->steps, 1);
@@ -115,7 +115,7 @@ TEST_F(Commands, ParentsGoOnWhenAChildHasExitedOrIsGone) {
   }
 }
 
-TEST_F(Commands, SuspendHoldsOnlyTheirOwnSteps) {
+TEST_F(Commands, SuspendPausesACommandButNotItsChildren) {
   const auto parent = ParentCommand::Create(nullptr);
   parent->Run();
   parent->Suspend();
@@ -131,7 +131,7 @@ TEST_F(Commands, SuspendHoldsOnlyTheirOwnSteps) {
   EXPECT_EQ(warnings.size(), 1u);
 }
 
-TEST_F(Commands, DestroyingTellsNobody) {
+TEST_F(Commands, DestroyDoesNotReportCompletion) {
   const auto parent = ParentCommand::Create(nullptr);
   parent->Run();
   bool completed = false;
@@ -159,10 +159,10 @@ TEST_F(Commands, AreNotExitedByAnException) {
   command->Run();
   world.Step();
   expectedErrors = 1;
-  EXPECT_TRUE(command->IsRunning()) << "nobody may take its results for an answer";
+  EXPECT_TRUE(command->IsRunning()) << "a failed command should not count as completed";
 }
 
-TEST_F(Commands, TakeInputAgainWhenAllWhoLockedThemHaveGone) {
+TEST_F(Commands, AcceptInputAgainWhenAllLocksAreGone) {
   const auto hud = LockedCommand::Create(nullptr), shot = LockedCommand::Create(nullptr);
   const auto ofShot = LockedCommand::Create(shot);
   shot->Run();
@@ -179,7 +179,8 @@ TEST_F(Commands, TakeInputAgainWhenAllWhoLockedThemHaveGone) {
   world.Step();
   EXPECT_FALSE(hud->IsInputLocked());
   EXPECT_THAT(hud->told, testing::ElementsAre(true, false));
-  EXPECT_THAT(ofShot->told, testing::ElementsAre(true)) << "what goes with the shot isn't woken on the way";
+  EXPECT_THAT(ofShot->told, testing::ElementsAre(true))
+      << "a command that is destroyed with its parent should stay locked";
 
   {
     const InputLock late({hud});
@@ -214,19 +215,19 @@ TEST_F(Commands, PanelsAreSeenAgainWhenNothingHidesThemAnyMore) {
   EXPECT_EQ(screen->Alpha(), 0);
   panel.Hide(true);  // a profile opens over it
   command->Resume();
-  EXPECT_EQ(screen->Alpha(), 0) << "it came back over the profile";
+  EXPECT_EQ(screen->Alpha(), 0) << "the panel should stay hidden behind the profile";
   command->Suspend();
   panel.Hide(false);
-  EXPECT_EQ(screen->Alpha(), 0) << "it came back under an urgent message";
+  EXPECT_EQ(screen->Alpha(), 0) << "the panel should stay hidden behind an urgent message";
   {
     const Covered below{&panel, nullptr};
     command->Resume();
     const auto second = command->StartRoutine(Hold(Covered{&panel}));
     second->Stop();
-    EXPECT_EQ(screen->Alpha(), 0) << "it came back when the first of two screens in front had gone";
+    EXPECT_EQ(screen->Alpha(), 0) << "the panel should stay hidden until both screens in front have closed";
   }
   EXPECT_EQ(screen->Alpha(), 1);
-  EXPECT_EQ(list->Alpha(), 0) << "the screen's return brought a part that hides by itself";
+  EXPECT_EQ(list->Alpha(), 0) << "a part that was hidden separately should stay hidden";
 
   command->Destroy();
   world.Step();

@@ -6,7 +6,7 @@
 #include "Paths.h"
 #include "engine/draw/Color.h"
 
-TEST(AppConfig, ReadsWhatTheMediaServerHands) {
+TEST(AppConfig, ReadsTheMediaServersFile) {
   std::ifstream file(sourceFolder / "sample/media/app.xml");
   const auto config = ParseXml<AppConfig>({std::istreambuf_iterator<char>(file), {}});
   ASSERT_FALSE(config.surfaceDefs.empty() || config.swingTypeDefs.empty() || config.clubConditionDefs.empty());

@@ -4,7 +4,7 @@
 
 #include "engine/object/World.h"
 
-TEST(EnvironmentConfig, IsPackaged) {
+TEST(EnvironmentConfig, PackagedFileIsValidAndHoldsNoCredentials) {
   World world;
   EnvironmentConfig::Init("Live");
   const EnvironmentConfig& config = EnvironmentConfig::Instance();
@@ -13,6 +13,6 @@ TEST(EnvironmentConfig, IsPackaged) {
   EXPECT_EQ(config.media.tabletMediaBaseUrl.find('$'), std::string::npos);
   EXPECT_EQ(config.attribution.GetToken("registration"), "registration");
   EXPECT_EQ(config.attribution.GetToken("absent"), std::nullopt);
-  EXPECT_TRUE(config.wwwFactory.authorizations.empty()) << "no credentials in the package";
+  EXPECT_TRUE(config.wwwFactory.authorizations.empty()) << "the package should hold no credentials";
   EXPECT_THROW(EnvironmentConfig::Init("Absent"), std::runtime_error);
 }

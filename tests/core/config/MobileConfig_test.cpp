@@ -71,7 +71,7 @@ TEST(MobileConfig, OneBadValueRejectsTheFile) {
   }
 }
 
-TEST(MobileConfig, LocksCoursesForThoseWhoJoinedSinceADay) {
+TEST(MobileConfig, CourseUnlockModeAppliesOnlyToNewerMembers) {
   World world;
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->memberSince = DateTime(2024, 5, 1);
@@ -95,7 +95,7 @@ TEST(MobileConfig, ChoosesTheBundleOfALevel) {
   EXPECT_EQ(config.levelUpBundles->GetHolidayBundleForLevel(10), nullptr);
 }
 
-TEST(MobileConfig, SponsorsOfCoinRoomsHaveTheirTime) {
+TEST(MobileConfig, CoinRoomSponsorsAreActiveOnlyBetweenTheirDates) {
   World world;
   const DateTime start(2026, 1, 1), end(2026, 2, 1);
   MobileConfig::PoolDetail pool;

@@ -75,14 +75,14 @@ TEST_F(DeepLinks, OpenTheStore) {
   EXPECT_EQ(Get<ZazUrazDeepLink>("zazuraz/items/x/ZuzuGear/velmora").brand, ZazUrazDeepLink::Brand::Velmora);
 }
 
-TEST_F(DeepLinks, RejectWhatTheyCanNotUse) {
+TEST_F(DeepLinks, RejectInvalidAddresses) {
   for (const char* url : {"", "Tourney/123", "tourney", "Options/", "nowhere", "WinnersCircle"}) {
     EXPECT_EQ(GetDeepLinkForURL(url), nullptr) << url;
   }
   Get<OptionsDeepLink>("Options");
 }
 
-TEST_F(DeepLinks, LeadToGoalsAndAchievements) {
+TEST_F(DeepLinks, OpenTheScreenForAGoalOrAchievement) {
   EXPECT_TRUE(std::dynamic_pointer_cast<TopMenuPlayDeepLink>(GetAchievementDeepLinkType("FINALIST")));
   ClientSession::Instance().activeShootoutId = "7";
   const auto shootout = std::dynamic_pointer_cast<ShootoutDeepLink>(GetAchievementDeepLinkType("FINALIST"));

@@ -35,11 +35,11 @@ TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
 
   Input::InjectKey(KeyCode::Escape, true);
   world.Step();
-  EXPECT_TRUE(told.empty()) << "it counts on release";
+  EXPECT_TRUE(told.empty()) << "the back key should act when it is released";
   Input::InjectKey(KeyCode::Escape, false);
   world.Step();
   PressKey(KeyCode::Escape);
-  EXPECT_EQ(told.size(), 1U) << "a double press is one";
+  EXPECT_EQ(told.size(), 1U) << "a double press should count once";
   answer = Manager::DeviceKeyEvent::Unhandled;
   for (int frame = 0; frame < 2; ++frame) world.Step(0.2);
   PressKey(KeyCode::Escape);
@@ -48,7 +48,7 @@ TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
   EXPECT_EQ(told, (std::vector<std::string>{"newer", "newer", "older"}));
 }
 
-TEST_F(ApplicationEvents, KeysReachEverySubscriberOnceAFrame) {
+TEST_F(ApplicationEvents, EachSubscriberGetsKeysUntilItHandlesOne) {
   UiRoot::Create("Root", UiRoot::Scaling::FixedWidth, 1334, 1);
   UiFocus::OnKey().Add(older, [](KeyCode key) { return key != KeyCode::Tab; });
   Manager::processKeys->Add(older, [&](const std::string& key) { return told.push_back("older " + key), false; });
@@ -67,7 +67,7 @@ TEST_F(ApplicationEvents, KeysReachEverySubscriberOnceAFrame) {
   EXPECT_EQ(told, all);
 }
 
-TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
+TEST_F(ApplicationEvents, OnlyTheNewestSubscriberGetsTheWheel) {
   Manager::onScrollWheel->Add(older, [&](Manager::ScrollWheelDirection) { told.push_back("older"); });
   Manager::onScrollWheel->Add(newer, [&](Manager::ScrollWheelDirection to) {
     told.push_back(to == Manager::ScrollWheelDirection::Up ? "up" : "down");
@@ -80,7 +80,7 @@ TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
   EXPECT_EQ(told, (std::vector<std::string>{"up", "down"}));
 }
 
-TEST_F(ApplicationEvents, AddressesLeadToTargets) {
+TEST_F(ApplicationEvents, AddressesOpenDeepLinks) {
   RavorerRequestHandler::Init();
   Manager::onDeepLink->Add(newer, [&](const DeepLinkPtr& link) {
     told.push_back(std::dynamic_pointer_cast<OptionsDeepLink>(link) ? "options" : "elsewhere");
@@ -93,5 +93,5 @@ TEST_F(ApplicationEvents, AddressesLeadToTargets) {
   EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr);
   Application::SetLaunchAddress("zuzu://Options");
   EXPECT_TRUE(DeepLinkReceiver::TakeWaitingDeepLink());
-  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr) << "a restart goes to the menu";
+  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr) << "the launch address should be used only once";
 }

@@ -44,7 +44,7 @@ struct StringTables : testing::Test {
 };
 }  // namespace
 
-TEST_F(StringTables, AreMadeOfTheLanguagesFilesThenOfItsBase) {
+TEST_F(StringTables, UseTheBaseLanguageForMissingTexts) {
   int updates = 0;
   StringTable::OnStringTableUpdated().Add(world.Root(), [&] { ++updates; });
   StringTable::SetLanguageByCode("xx");

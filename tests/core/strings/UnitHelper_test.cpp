@@ -23,7 +23,7 @@ struct Units : testing::Test {
 };
 }  // namespace
 
-TEST_F(Units, DecideNumberAndUnitTogether) {
+TEST_F(Units, DependOnDistanceAndMeasurementSetting) {
   struct Case {
     bool metric;
     float feet;
@@ -56,13 +56,13 @@ TEST_F(Units, AreFeetForPutts) {
   const auto player = game->activePlayerGameSession = std::make_shared<PlayerGameSession>();
   const auto shot = player->shotParameters = std::make_shared<ShotParameters>();
   shot->swingType = SwingType::Putt;
-  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "from the tee";
+  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "the distance from the tee should be in yards";
   shot->startSurfaceId = "collar";
   EXPECT_EQ(GetRoundedDistanceAndUnitsFromFeet(30), "30 " + Unit("FT"));
-  EXPECT_EQ(GetDistanceAvg("240"), "240 " + Unit("YDS")) << "of a driver, looked at from the green";
+  EXPECT_EQ(GetDistanceAvg("240"), "240 " + Unit("YDS")) << "a driver's distance should be in yards, even on the green";
   EXPECT_EQ(GetDistanceAvg("240-260"), "240-260 " + Unit("YDS"));
   game->isComplete = true;
-  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "the putt has been made";
+  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "after the game, distances should be in yards again";
   game->isComplete = false;
   shot->swingType = SwingType::Chip;
   EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10");

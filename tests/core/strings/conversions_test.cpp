@@ -23,7 +23,7 @@ struct Conversions : testing::Test {
 };
 }  // namespace
 
-TEST_F(Conversions, ReadTheTextsOfServers) {
+TEST_F(Conversions, ParseServerTextsIntoEnums) {
   using namespace EnumConverter;
   for (const char* text : {"Tour Master", "tourmaster", "TOURMASTER"})
     EXPECT_EQ(StringItemToTier(text), Tier::TourMaster);
@@ -47,7 +47,7 @@ TEST_F(Conversions, ReadTheTextsOfServers) {
   EXPECT_EQ(TryGetHoleCount(MpGameIdentifier::HoleGroup::Random5), 5);
 }
 
-TEST_F(Conversions, GoToThePlayersLanguageAndBack) {
+TEST_F(Conversions, RoundTripThroughLocalizedTexts) {
   using namespace EnumConverter;
   for (const Tier tier : {Tier::Hack, Tier::TourPro, Tier::Champion}) {
     EXPECT_EQ(LocalizedStringItemToTier(TierItemToLocalizedString(tier)), tier);
@@ -66,7 +66,7 @@ TEST_F(Conversions, StepThroughEnumerations) {
   EXPECT_EQ(EnumHelper::ToIndex(GameMode(99)), -1);
 }
 
-TEST_F(Conversions, PutTheWordForATouchIntoTexts) {
+TEST_F(Conversions, BuildTextsForTapsMonthsAndDevices) {
   EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, or {0} there"), "Tap here, or tap there");
   EXPECT_EQ(ZuzuStrings::TapOrClick("plain"), "plain");
   EXPECT_EQ(ZuzuStrings::ShortMonth(13), "");

@@ -24,7 +24,7 @@ struct DateTimeHelpers : testing::Test {
 };
 }  // namespace
 
-TEST_F(DateTimeHelpers, KnowDeadlines) {
+TEST_F(DateTimeHelpers, ComputeDeadlinesAndUnixTimes) {
   const DateTime now(2024, 5, 1, 18);
   EXPECT_FALSE(IsTimeRemaining(now));
   EXPECT_TRUE(IsTimeRemaining(now + TimeSpan(1)));
@@ -33,7 +33,7 @@ TEST_F(DateTimeHelpers, KnowDeadlines) {
   EXPECT_EQ(EncodeUnixMillisecondsUtc(std::optional<DateTime>()), std::nullopt);
 }
 
-TEST_F(DateTimeHelpers, WriteShortTexts) {
+TEST_F(DateTimeHelpers, AbbreviateHoursAndMonths) {
   const TimeSpan span = TimeSpan::FromHours(29);
   EXPECT_EQ(ShortTotalHoursString(span), "29h");
   EXPECT_EQ(ShortHoursString(span), "5h");
@@ -41,7 +41,7 @@ TEST_F(DateTimeHelpers, WriteShortTexts) {
   EXPECT_EQ(IntToShortMonthName(5), StringTable::GetString("shortMay"));
 }
 
-TEST_F(DateTimeHelpers, WriteDatesAsTheirReadersDo) {
+TEST_F(DateTimeHelpers, FormatDatesForTheLanguage) {
   const DateTime day(2021, 3, 7);
   EXPECT_EQ(ShortDate(day), "7 Mar 2021");
   EXPECT_EQ(ShortDayAndMonth(day), "7 Mar");
@@ -67,7 +67,7 @@ TEST_F(DateTimeHelpers, WriteTimeSpansInWords) {
   EXPECT_EQ(words->ToString(TimeSpan(0, 0, 30)), "");
 }
 
-TEST_F(DateTimeHelpers, StandBesideTheOtherExtensions) {
+TEST_F(DateTimeHelpers, OrdinalsVectorsAndHexColoursAreConverted) {
   for (const auto& [number, suffix] : std::map<int, std::string>{{1, "st"},
                                                                  {2, "nd"},
                                                                  {3, "rd"},

@@ -64,7 +64,7 @@ TEST_F(StringHelpers, TakeTextFromHtml) {
   EXPECT_EQ(GetPrintableCharacters("a$+=<>|^`~.,!?-'\"() b"), "a.,!?-'\"() b");
 }
 
-TEST_F(StringHelpers, KnowLettersAndAddresses) {
+TEST_F(StringHelpers, CapitalizeWordsAndValidateEmails) {
   EXPECT_EQ(CapitalizeFirstLetters("hELLO wORLD-x\ty éa"), "Hello World-x\ty éa");
   EXPECT_EQ(RemoveNonLetters("Abc-123"), "123");
   for (const char* text : {"a@b.c", "First.Last+x@Sub.Example.COM", "a@b-c.de"})

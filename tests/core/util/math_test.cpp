@@ -7,7 +7,7 @@
 
 using namespace MathHelper;
 
-TEST(MathHelper, TurnsPlacesAndAngles) {
+TEST(MathHelper, ConvertsPositionsAndAddsAngles) {
   const Vector3 server(1, 2, 3);
   EXPECT_EQ(JexToEnginePosition(server), Vector3(1, 3, -2));
   EXPECT_EQ(EngineToJexPosition(JexToEnginePosition(server)), server);
@@ -21,7 +21,7 @@ TEST(MathHelper, TurnsPlacesAndAngles) {
   EXPECT_FLOAT_EQ(GetRelativeAngle(0, 180), -180);
 }
 
-TEST(MathHelper, RoundsAndCounts) {
+TEST(MathHelper, RoundsWrapsAndChecksRanges) {
   EXPECT_EQ(RoundToTheRightInt(2.5F), 3);
   EXPECT_EQ(RoundToTheRightInt(-2.5F), -2);
   EXPECT_EQ(RoundToTheRightInt(-2.6F), -3);
@@ -49,14 +49,15 @@ TEST(MathHelper, KnowsWideScreens) {
   EXPECT_EQ(AdjustClippingPanelToHeight({0, -50, 600, 400}, 588), Vector4(0, -144, 600, 588));
 }
 
-TEST(RectExtension, KeepsItsEdges) {
+TEST(RectExtension, CombinesAndClampsRectangles) {
   using namespace RectExtension;
   const Rect unit{{0, 0}, {1, 1}};
   EXPECT_FALSE(ContainsRect(unit, unit));
   EXPECT_TRUE(Intersects(unit, {{1, 0}, {2, 1}}));
   EXPECT_EQ(Union(unit, {{2, 2}, {3, 3}}), (Rect{{0, 0}, {3, 3}}));
   EXPECT_EQ(Clamp(unit, {{0.5F, -3}, {1, -2.5F}}), (Rect{{0.5F, 0}, {1, 0.5F}}));
-  EXPECT_EQ(Clamp(unit, {{0, 0}, {3, 1}}), (Rect{{-1, 0}, {2, 1}})) << "a larger one is centred";
+  EXPECT_EQ(Clamp(unit, {{0, 0}, {3, 1}}), (Rect{{-1, 0}, {2, 1}}))
+      << "a rectangle larger than its bounds should be centred on them";
 }
 
 TEST(MatrixHelper, ProjectsFrustums) {

@@ -8,7 +8,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 
-TEST(JexUtilities, KnowPlaces) {
+TEST(JexUtilities, ConvertCountryAndStateCodes) {
   using namespace JexUtilities;
   const std::pair<const char*, const char*> countries[] = {{"us", "USA"}, {"gb", "GBR"},  {"TF", "ATF"},
                                                            {"xx", "XX"},  {"usa", "USA"}, {"U", "U"}};
@@ -18,7 +18,7 @@ TEST(JexUtilities, KnowPlaces) {
   for (const auto& [name, code] : states) EXPECT_EQ(ConvertFullStatename(name), code);
 }
 
-TEST(JexUtilities, SortDevicesByTheirMemory) {
+TEST(JexUtilities, ClassifyDevicesByMemory) {
   World world;
   MobileConfigVars config;
   for (const bool low : {false, true}) {
@@ -32,7 +32,7 @@ TEST(JexUtilities, SortDevicesByTheirMemory) {
   EXPECT_FALSE(JexUtilities::MeetsDeviceSpec(DeviceSpec(7)));
 }
 
-TEST(JexUtilities, EscapeWhatGoesToTheCommunitySite) {
+TEST(JexUtilities, EscapeParametersOfCommunitySiteUrls) {
   World world;
   EnvironmentConfig::Init("Live");
   const std::string url = JexUtilities::CSPageUrlBuilder("/help/", "a&b=c");
@@ -46,9 +46,9 @@ TEST(AppReview, WaitsForLaunchesAndHours) {
   World world;
   Clock::SetByHand(DateTime(2026, 1, 1).Ticks());
   for (int launch = 0; launch < 3; ++launch) IncrementLaunchCount();
-  EXPECT_FALSE(IsAppEligibleForReview(3, 24)) << "the first check only begins to count";
+  EXPECT_FALSE(IsAppEligibleForReview(3, 24)) << "the first check should never allow a review";
   EXPECT_FALSE(IsAppEligibleForReview(4, 24));
-  EXPECT_FALSE(IsAppEligibleForReview(3, 24)) << "exactly a day";
+  EXPECT_FALSE(IsAppEligibleForReview(3, 24)) << "exactly 24 hours should not be enough";
   Clock::Advance(1);
   EXPECT_TRUE(IsAppEligibleForReview(3, 24));
   SetReviewTimeToCurrentTime();

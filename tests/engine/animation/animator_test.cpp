@@ -62,7 +62,7 @@ TEST_F(Animating, ATriggerWaitsUntilItCanBeUsedAndThenBlends) {
   EXPECT_EQ(animator->Current().clip->name, "Wait");
 }
 
-TEST_F(Animating, PlayingShowsAtOnceAndALeadInEndsByTheNextEvent) {
+TEST_F(Animating, PlayStartsAtOnceAndLeadInEndsByTheNextEvent) {
   animator->Play("Held", 0.5f);
   EXPECT_EQ(Height(), 15);
   animator->Play("Strike", 0.28f);

@@ -6,7 +6,7 @@
 
 using Kind = DateTime::Kind;
 
-TEST(DateTime, ReadsItsForms) {
+TEST(DateTime, ParsesAllSupportedFormats) {
   struct Case {
     const char* text;
     DateTime expected;
@@ -40,7 +40,7 @@ TEST(DateTime, ReadsItsForms) {
   }
 }
 
-TEST(DateTime, WritesItsForms) {
+TEST(DateTime, WritesStandardAndCustomFormats) {
   const DateTime evening(2024, 5, 1, 18, 3);
   EXPECT_EQ(ToText(evening), "05/01/2024 18:03:00");
   EXPECT_EQ(ToText(evening, "d"), "05/01/2024");
@@ -51,7 +51,7 @@ TEST(DateTime, WritesItsForms) {
   EXPECT_EQ(ToText(evening, "hh-mm-ss-tt"), "06-03-00-PM");
 }
 
-TEST(DateTime, IsKeptAsOneNumber) {
+TEST(DateTime, PacksTicksAndKindIntoOneNumber) {
   for (const auto& [kind, packed] :
        {std::pair(Kind::Unspecified, 0x8D78E4D8B7C0000), {Kind::Utc, 0x48D78E4D8B7C0000}}) {
     const DateTime newYear = DateTime(2020, 1, 1).As(kind);

@@ -4,7 +4,7 @@
 
 using testing::ElementsAre, testing::Pair;
 
-TEST(Json, ReadsAnObjectInItsOrder) {
+TEST(Json, ReadsObjectMembersInOrder) {
   const auto members = ReadJsonObject(R"( {"z":"é\n","a":12,"b":-1.50,"c":true,"d":null,"e":{"x":[1,2]}} )");
   ASSERT_TRUE(members);
   EXPECT_THAT(*members, ElementsAre(Pair("z", "é\n"), Pair("a", "12"), Pair("b", "-1.5"), Pair("c", "true"),
@@ -18,7 +18,7 @@ TEST(Json, ReadsAnObjectInItsOrder) {
   EXPECT_FALSE(ReadJsonObject("{\"a\":" + nested + "}"));
 }
 
-TEST(Json, WritesTexts) {
+TEST(Json, EscapesStrings) {
   EXPECT_EQ(ToJsonString("a\"\\\n\x01é😀"), R"("a\"\\\n\u0001\u00e9\ud83d\ude00")");
   EXPECT_EQ(ToJsonString("]]>"), "\"]]>\"");
   EXPECT_EQ(ToJsonString("]]>", true), R"("]]\u003e")");

@@ -43,7 +43,7 @@ TEST(PackedXml, HasTheKnownBytes) {
             "00030001");
 }
 
-TEST(PackedXml, ReadsLikeItsText) {
+TEST(PackedXml, ReadsTheSameAsPlainXml) {
   for (const std::string xml : {
            "<a/>",
            "<a>text</a>",
@@ -88,14 +88,14 @@ TEST(PackedXml, RefusesDamage) {
   EXPECT_THAT(ReadHex("0000000000000000"), HasSubstr("missing"));
 }
 
-TEST(Zlib, KeepsToItsLimit) {
+TEST(Zlib, RejectsOutputAboveTheLimit) {
   const std::string bytes(100'000, 'a'), data = Deflate(bytes);
   EXPECT_EQ(Inflate(data, bytes.size()), bytes);
   EXPECT_THROW(Inflate(data, bytes.size() - 1), InflateException);
   EXPECT_EQ(Inflate(Deflate(""), 0), "");
 }
 
-TEST(Zlib, TheBeginningOfAStreamIsBelievedOnlyWhenTheWholeIsSound) {
+TEST(Zlib, PartialInflateChecksTheWholeStream) {
   std::string bytes(100'000, 'a');
   for (std::size_t i = 0; i < bytes.size(); ++i) bytes[i] = char('a' + i * i % 23);
   const std::string data = Deflate(bytes);

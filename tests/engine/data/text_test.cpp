@@ -23,7 +23,7 @@ TEST(Text, SplitsAndJoins) {
   EXPECT_EQ(Trim(" \r\n a b\t"), "a b");
 }
 
-TEST(Text, KnowsLetters) {
+TEST(Text, ConvertsCaseAndSortsIgnoringCase) {
   EXPECT_EQ(ToUpper("été straße ж"), "ÉTÉ STRASSE Ж");
   EXPECT_EQ(ToLower("ÉTÉ"), "été");
   EXPECT_TRUE(EqualsIgnoringCase("Élan", "éLAN"));

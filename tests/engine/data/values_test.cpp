@@ -29,7 +29,7 @@ TEST(Decimal, ComparesByValue) {
   EXPECT_EQ(FromText<Decimal>("-2.25")->ToDouble(), -2.25);
 }
 
-TEST(Guid, ReadsItsForms) {
+TEST(Guid, ParsesAllSupportedFormats) {
   const std::string expected = "01234567-89ab-cdef-0123-456789abcdef";
   for (const char* text : {"0123456789ABCDEF0123456789abcdef", "01234567-89AB-cdef-0123-456789abcdef",
                            "{01234567-89ab-cdef-0123-456789abcdef}", "(01234567-89ab-cdef-0123-456789abcdef)",
@@ -63,7 +63,7 @@ TEST(RC4, GivesTheKnownValues) {
   EXPECT_EQ(RC4("Key").Crypt(std::string(10, '\0')), RC4("Key", 0).Crypt(std::string(778, '\0')).substr(768));
 }
 
-TEST(Random, RepeatsAfterItsSeed) {
+TEST(Random, SameSeedGivesTheSameNumbers) {
   World world;
   Random::Seed(7);
   const std::vector<int> first{Random::Range(0, 100), Random::Range(0, 100), Random::Range(0, 100)};

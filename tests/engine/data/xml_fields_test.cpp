@@ -102,7 +102,7 @@ TEST(XmlFields, ReadsARecord) {
   EXPECT_EQ(course.practice->par, 2);
 }
 
-TEST(XmlFields, FailsWithAPlace) {
+TEST(XmlFields, ErrorsNameTheirLocation) {
   EXPECT_FALSE(ParseXml<Course>("<course/>").practice);
   EXPECT_THAT(CauseOf("<course><typed xmlns:i='x'><asset i:type='Other'/></typed></course>"),
               HasSubstr("unknown type"));
@@ -139,7 +139,7 @@ TEST(XmlFields, WalksElementsWithNamespaces) {
   EXPECT_EQ(label, "x y");
 }
 
-TEST(XmlFields, LogsWhatNoRecordAsksFor) {
+TEST(XmlFields, LogsUnknownElementsAndAttributes) {
   World world;
   std::vector<std::string> lines;
   OnLogLine().Add(world.Root(), [&](const LogLine& line) { lines.push_back(line.text); });
@@ -153,7 +153,7 @@ TEST(XmlFields, LogsWhatNoRecordAsksFor) {
                                  "Unknown Element: <Recrod a=\"1\">7</Recrod> at /course/holes/hole[2]/Recrod"));
 }
 
-TEST(XmlFields, KeepsToItsLimits) {
+TEST(XmlFields, RejectsDeepLargeOrMalformedXml) {
   const auto nested = [](int depth) {
     std::string xml;
     for (int i = 0; i < depth; ++i) xml += "<a>";

@@ -46,7 +46,7 @@ std::string CauseOf(const std::string& xml) {
 }
 }  // namespace
 
-TEST(XmlWriter, WritesWhatIsReadBack) {
+TEST(XmlWriter, OutputCanBeReadBack) {
   Shot shot{.aim = {1.5f, -2, 0}, .player = "<Zoë> & \"co\"\n", .stance = Stance::Closed, .isPutt = true};
   EXPECT_EQ(Encode(shot),
             "<params xPos=\"1.5\" yPos=\"-2\" zPos=\"0\" player=\"&lt;Zoë&gt; &amp; &quot;co&quot;&#10;\" "

@@ -45,7 +45,7 @@ TEST(AlbumPicker, CopiesTheChosenPicture) {
   EXPECT_EQ(Picture::Decode(*UserFiles::Read("profile.png")).Width(), 40);
 }
 
-TEST(Application, TellsEveryComponent) {
+TEST(Application, NotifiesComponentsOfPauseFocusAndQuit) {
   struct Listener final : Component {
     std::vector<std::string> heard;
     void ApplicationPaused(bool paused) override { heard.push_back(paused ? "paused" : "resumed"); }

@@ -6,7 +6,7 @@
 #include "engine/draw/RenderTarget.h"
 #include "engine/object/World.h"
 
-TEST(MemoryInUse, FollowsPicturesAndMeshesFromTheirMakingToTheirEnd) {
+TEST(MemoryInUse, CountsExistingPicturesAndMeshes) {
   Graphics graphics({"", 16, 16, true});
   graphics.BeginFrame();  // creates the screen's own picture
   const auto pictures = [before = MemoryInUse(MemoryFor::Pictures)] {

@@ -29,7 +29,7 @@ TEST_F(ScreenKeyboardTest, IsDoneWithEnter) {
   EXPECT_EQ(keyboard->Text(), "Hello");
 }
 
-TEST_F(ScreenKeyboardTest, IsCancelledWithEscapeWhichIsNoBackKeyThen) {
+TEST_F(ScreenKeyboardTest, EscapeCancelsWithoutActingAsTheBackKey) {
   auto keyboard = ScreenKeyboard::Open({});
   PressKey(KeyCode::Escape);
   EXPECT_TRUE(keyboard->WasCancelled());

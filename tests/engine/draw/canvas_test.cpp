@@ -30,7 +30,7 @@ struct Canvas : testing::Test {
 };
 }  // namespace
 
-TEST_F(Canvas, DrawsBoxesWithTheirParts) {
+TEST_F(Canvas, DrawsBoxesWithFillBorderAndLip) {
   canvas.AddBox(
       Square(20),
       {.fill = Fill(Red, Blue), .corners = 10, .line = 2, .lineColor = Green, .lip = 4, .lipColor = colors::White});
@@ -46,7 +46,7 @@ TEST_F(Canvas, DrawsBoxesWithTheirParts) {
   EXPECT_EQ(canvas.DrawCalls(), 1);
 }
 
-TEST_F(Canvas, ShadowsFadeAndStayOutsideGlass) {
+TEST_F(Canvas, ShadowsFadeAndStayOutsideTransparentBoxes) {
   canvas.AddBox(Square(15), {.fill = colors::White.WithAlpha(0.5f), .shadowBlur = 20, .shadowColor = Red});
   Draw();
   EXPECT_NEAR(At(0, 0).r, 0.5f, 0.01f);
@@ -55,7 +55,7 @@ TEST_F(Canvas, ShadowsFadeAndStayOutsideGlass) {
   EXPECT_GT(At(22, 0).r, 0.02f);
 }
 
-TEST_F(Canvas, SharesOfAShape) {
+TEST_F(Canvas, DrawsOnlyTheGivenShareOfAShape) {
   canvas.AddBox(Square(20), {.fill = Red, .share = {.amount = 0.25f, .direction = Share::Direction::Left}});
   Draw();
   EXPECT_EQ(At(12, 0), Red);
@@ -93,7 +93,7 @@ TEST_F(Canvas, ShowsPicturesUprightAndSliced) {
   EXPECT_EQ(At(-14, 13), Blue);
 }
 
-TEST_F(Canvas, KeepsItsShapesWhileThePanelMoves) {
+TEST_F(Canvas, MovingThePanelDoesNotRebuildShapes) {
   canvas.AddBox(Square(10), {.fill = Red});
   Draw();
   EXPECT_EQ(graphics.counts.rebuilt, 1);
@@ -119,7 +119,7 @@ TEST_F(Canvas, ShowsEachOfManyPicturesOfAllSizes) {
   EXPECT_EQ(canvas.DrawCalls(), 20);  // one for each picture
 }
 
-TEST_F(Canvas, WhatIsAlikeIsDrawnTogetherUnlessSomethingLiesBetween) {
+TEST_F(Canvas, BatchesSimilarShapesButKeepsOverlapsInOrder) {
   const auto picture = New<Texture>(Picture(4, 4, Green));
   for (const int x : {-30, 0, 30}) {
     canvas.AddBox(Square(6).Moved({x, 0}), {.fill = Red, .corners = 2});
@@ -135,7 +135,7 @@ TEST_F(Canvas, WhatIsAlikeIsDrawnTogetherUnlessSomethingLiesBetween) {
   EXPECT_EQ(At(3, 0), Green);
 }
 
-TEST_F(Canvas, StacksSideBySideShareTheirDrawing) {
+TEST_F(Canvas, SideBySideStacksShareDrawCalls) {
   const auto picture = New<Texture>(Picture(4, 4, Green));
   for (const int x : {-30, 0, 30}) {
     x < 0 ? canvas.AddBox(Square(9).Moved({x, 0}), {.fill = Red}) : canvas.AddEllipse(Square(9).Moved({x, 0}), Red);
@@ -145,7 +145,7 @@ TEST_F(Canvas, StacksSideBySideShareTheirDrawing) {
   EXPECT_EQ(canvas.DrawCalls(), 4);  // boxes and ellipses below, pictures, and the boxes on them
 }
 
-TEST_F(Canvas, ShowsWhatItsShapesWouldOneByOne) {
+TEST_F(Canvas, BatchedShapesLookLikeSeparatelyDrawnShapes) {
   const auto picture = New<Texture>(Picture(4, 4, Green.WithAlpha(0.7f)));
   std::mt19937 chance{1};
   const auto below = [&](int end) { return int(chance() % unsigned(end)); };
@@ -175,7 +175,7 @@ TEST_F(Canvas, ShowsWhatItsShapesWouldOneByOne) {
   EXPECT_EQ(different, 0);
 }
 
-TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
+TEST_F(Canvas, UnchangedFrameReusesTheLastPicture) {
   canvas.AddBox(Square(10), {.fill = Red});
   Draw();
   graphics.BeginFrame();

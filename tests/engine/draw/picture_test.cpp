@@ -12,7 +12,7 @@ static Picture Pattern(int width, int height) {
   return picture;
 }
 
-TEST(Picture, ComesBackFromFiles) {
+TEST(Picture, CanBeSavedAndLoadedAsPngAndJpeg) {
   const Picture picture = Pattern(7, 5);
   const std::vector<std::byte> png = picture.EncodePng();
   EXPECT_EQ(Picture::Decode(png), picture);

@@ -56,7 +56,7 @@ TEST(TextLayout, ShrinksDownToItsLeastSize) {
   EXPECT_LE(cut.Size().x, width / 2);
 }
 
-TEST(TextLayout, MarksColourWhatFollows) {
+TEST(TextLayout, ColourMarksApplyToTheTextAfterThem) {
   const TextLayout text("a[FF0000]b[0000ff80]c[zzzzzz][", {.color = colors::White.WithAlpha(0.5f), .marks = true});
   EXPECT_EQ(text.Shown(), "ab[0000ff80]c[zzzzzz][");
   EXPECT_EQ(text.Glyphs()[0].color, colors::White.WithAlpha(0.5f));
@@ -64,7 +64,7 @@ TEST(TextLayout, MarksColourWhatFollows) {
   EXPECT_EQ(TextLayout("[FF0000]b", {}).Shown(), "[FF0000]b");
 }
 
-TEST(TextLayout, KnowsWhereTheCaretStands) {
+TEST(TextLayout, MapsCaretPositionsToCharacters) {
   const TextLayout text("one two", {}, {.width = TextLayout("one two", {}).Size().x - 1});
   ASSERT_EQ(text.Shown(), "one\ntwo");
   for (int at : {0, 1, 2, 4, 5, 6}) {
@@ -74,7 +74,7 @@ TEST(TextLayout, KnowsWhereTheCaretStands) {
   EXPECT_GT(text.CaretAt(7).x, text.CaretAt(6).x);
 }
 
-TEST(TextLayout, SetsOtherScripts) {
+TEST(TextLayout, SupportsNonLatinScripts) {
   for (const std::string_view name :
        {"Привет", "محمد", "שלום", "नमस्ते", "สวัสดี", "漢字かな", "한국", "😀", "\u0116\u017e\u010d\xff"}) {
     const TextLayout text(name, {});
@@ -85,7 +85,7 @@ TEST(TextLayout, SetsOtherScripts) {
   EXPECT_GT(hebrew.Glyphs().front().character, hebrew.Glyphs().back().character);
 }
 
-TEST(Font, SaysWhatIsMissing) {
+TEST(Font, ReportsMissingFontsAndIcons) {
   EXPECT_THROW(Font::Named("Comic"), std::invalid_argument);
   EXPECT_EQ(FindFontFile("opentype/none/None.otf"), "");
   EXPECT_EQ(Font::Icon("arrow-left"), "\uf04d");

@@ -7,7 +7,7 @@
 #include "engine/draw/Graphics.h"
 
 // Our mipmaps must look like those that the graphics card would generate.
-TEST(Texture, SendsSmallerPicturesToo) {
+TEST(Texture, MipmapsMatchThoseOfTheGraphicsCard) {
   const Graphics graphics({"", 16, 16, true});
   std::mt19937 chance(7);
   for (const auto [width, height] : {std::pair(64, 32), {37, 21}, {5, 1}, {1, 9}}) {

@@ -78,7 +78,7 @@ TEST_F(WorldPass, NearerThingsHideWhatLiesBehind) {
   EXPECT_NEAR(At(0, 0).b, 0.5f, 0.01f);
 }
 
-TEST_F(WorldPass, PointsGoThereAndBack) {
+TEST_F(WorldPass, ConvertsBetweenWorldAndScreen) {
   camera->orthographicSize = 0;
   camera->gameObject->transform.SetPosition({3, 4, 5});
   camera->gameObject->transform.SetEulerAngles({20, 130, 0});
@@ -114,7 +114,7 @@ TEST_F(WorldPass, TheSunLightsAndCastsShadows) {
   EXPECT_GT(At(-4, 0).r, 0.75f);
 }
 
-TEST_F(WorldPass, DrawsOnceIntoATarget) {
+TEST_F(WorldPass, DisabledCameraCanRenderIntoATarget) {
   Show({0, 0, 0}, {10, 10, 1}, PureGreen);
   camera->SetEnabled(false);
   camera->target = New<RenderTarget>(20, 10);
@@ -143,7 +143,7 @@ TEST_F(WorldPass, ParticlesFaceTheCamera) {
   EXPECT_EQ(At(-3, 0), colors::Black);
 }
 
-TEST_F(WorldPass, FindsWhatHasMoved) {
+TEST_F(WorldPass, ReportsOnlyChangedAreas) {
   Show({0, 0, 3}, {10, 10, 1}, PureGreen);
   const auto small = Show({-3, 0, 0}, {1, 1, 1}, PureRed);
   WorldPicture picture;

@@ -9,7 +9,7 @@
 
 using Resources::Kind;
 
-TEST(Bundle, IsAnArchiveInOrder) {
+TEST(Bundle, OpensArchivesAndRejectsDamagedFiles) {
   World world;
   const auto folder = UserFiles::Folder();
   const std::string text(1000, 't');

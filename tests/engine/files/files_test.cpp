@@ -49,7 +49,7 @@ TEST(Resources, AreFoundByPathAndKind) {
   EXPECT_EQ(Resources::FindText("Config/rules"), "second");
   EXPECT_EQ(Resources::FindBytes("Config/rules", Resources::Kind::Picture), "picture");
   EXPECT_EQ(Resources::FindText("Config/v1.2"), "dotted");
-  EXPECT_EQ(Resources::FindBytes("Shaders/new"), ".glsl") << "and no backup";
+  EXPECT_EQ(Resources::FindBytes("Shaders/new"), ".glsl") << "an editor's backup files should be ignored";
   EXPECT_THAT(Resources::List("Config", Resources::Kind::Picture), ElementsAre("Config/rules"));
   EXPECT_THAT(Resources::List("Config", Resources::Kind::Text), testing::IsSupersetOf({"Config/more", "Config/rules"}));
   EXPECT_NE(Resources::FindText("VersionNumber"), std::nullopt);  // packaged

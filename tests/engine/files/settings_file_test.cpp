@@ -8,7 +8,7 @@
 
 using testing::HasSubstr;
 
-TEST(Settings, KeepEveryKindExactly) {
+TEST(Settings, SaveAndLoadEveryTypeExactly) {
   const std::string text = "a=b\\n\n\\ \xC3\xA9 %";
   {
     World world;
@@ -67,7 +67,7 @@ TEST(Settings, KeepWhatCanBeReadOfADamagedFile) {
   EXPECT_EQ(UserFiles::Read("settings"), "text b=two\nend\n");
 }
 
-TEST(Settings, OfTheReviewPromptAreWrittenAtOnce) {
+TEST(Settings, ReviewPromptSettingsAreSavedAtOnce) {
   {
     World world;
     ReviewSettings::SetLong("RTALastTimeAsked", 1'700'000'000'000);

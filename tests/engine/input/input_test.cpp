@@ -6,7 +6,7 @@
 
 using Phase = Touch::Phase;
 
-TEST(Input, CountsKeysInTheNextFrame) {
+TEST(Input, KeyPressesTakeEffectInTheNextFrame) {
   World world;
   Input::InjectKey(KeyCode::Escape, true);
   EXPECT_FALSE(Input::WasPressed(KeyCode::Escape));
@@ -86,7 +86,7 @@ TEST(Input, KeepsTheOrderOfWhatIsTypedAndTouched) {
   EXPECT_EQ(seen, "a<b(c)");
 }
 
-TEST(Input, LosesNothingOfWhatIsTypedFasterThanTheFrames) {
+TEST(Input, KeepsKeysTypedFasterThanTheFrameRate) {
   World world;
   for (int press = 0; press < 2; ++press) {
     Input::InjectKey(KeyCode::Backspace, true);

@@ -35,7 +35,7 @@ const std::string armData =
     Glb::Bytes<float>({1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -1, 0, 0, 1}) + Glb::Bytes<float>({0, 1, 1, 0, 0, 1, 2, 0});
 }  // namespace
 
-TEST(Model, BendsWithItsBonesInTheEnginesAxes) {
+TEST(Model, SkinnedMeshFollowsItsBones) {
   World world;
   std::string fault;
   auto model = Model::Read(Glb::File(armJson, armData), &fault);
@@ -58,7 +58,7 @@ TEST(Model, BendsWithItsBonesInTheEnginesAxes) {
   EXPECT_EQ(sleeve->caster->Data().positions[2].y, 3);  // the mesh that casts the shadow bends, too
 }
 
-TEST(Model, IsRefusedWhenANumberLeadsNowhere) {
+TEST(Model, RejectsFilesWithInvalidOffsetsOrIndices) {
   const std::pair<std::string, std::string> damages[] = {
       {R"("byteOffset":236)", R"("byteOffset":240)"},                         // an accessor beyond its view
       {R"("count":3,"type":"VEC3")", R"("count":4000000000,"type":"VEC3")"},  // an accessor longer than any view
@@ -83,7 +83,7 @@ TEST(Model, IsRefusedWhenANumberLeadsNowhere) {
   EXPECT_FALSE(Model::Read(std::string_view(file).substr(0, file.size() - 4)));
 }
 
-TEST(Model, OpensNoFileThatItNames) {
+TEST(Model, DoesNotOpenExternalFiles) {
   const auto path = buildFolder / "model-data.bin";
   std::ofstream(path, std::ios::binary) << armData;
   const std::string naming = R"("buffers":[{"uri":")" + path.string() + R"(",)";

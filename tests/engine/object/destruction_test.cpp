@@ -21,7 +21,7 @@ struct Part : Component {
 };
 }  // namespace
 
-TEST(Destruction, TakesTheSubtreeAtTheEndOfTheFrame) {
+TEST(Destruction, RemovesTheSubtreeAtTheEndOfTheFrame) {
   World world;
   const auto top = GameObject::Create("top");
   const auto child = GameObject::Create("child", top);
@@ -50,7 +50,7 @@ TEST(Destruction, TakesTheSubtreeAtTheEndOfTheFrame) {
   EXPECT_TRUE(world.Root()->Children().empty());
 }
 
-TEST(Destruction, TakesWhatTheHooksDestroyInTheSameStep) {
+TEST(Destruction, IncludesObjectsDestroyedByHooks) {
   World world;
   const auto first = GameObject::Create("first"), second = GameObject::Create("second"),
              third = GameObject::Create("third");
@@ -61,7 +61,7 @@ TEST(Destruction, TakesWhatTheHooksDestroyInTheSameStep) {
   EXPECT_FALSE(first || second || third);
 }
 
-TEST(Destruction, TakesWhatTheHooksMakeWhereTheyHaveBeen) {
+TEST(Destruction, IncludesObjectsCreatedByHooks) {
   for (const bool withWorld : {false, true}) {
     Ref<GameObject> top;
     Ref<Part> late;
@@ -129,7 +129,7 @@ TEST(Destruction, MayHappenInsideTheObjectsOwnCode) {
   EXPECT_EQ(world.Errors(), 0);
 }
 
-TEST(Destruction, OfOneComponentLeavesItsObject) {
+TEST(Destruction, RemovingAComponentKeepsItsObject) {
   World world;
   const auto object = GameObject::Create("object");
   const auto one = object->Add<Part>(), other = object->Add<Part>();
@@ -150,7 +150,7 @@ TEST(Destruction, OfOneComponentLeavesItsObject) {
   EXPECT_EQ(hooks, 2);
 }
 
-TEST(Destruction, HidesMarkedObjectsFromNames) {
+TEST(Destruction, ObjectsMarkedForDestructionAreNotFound) {
   World world;
   const auto list = GameObject::Create("list");
   GameObject::Create("row", list)->Destroy();
@@ -160,7 +160,7 @@ TEST(Destruction, HidesMarkedObjectsFromNames) {
   EXPECT_EQ(world.Root()->FindByName("row"), static_cast<GameObject*>(row));
 }
 
-TEST(Destruction, LetsADestructorHoldItsObject) {
+TEST(Destruction, DestructorCanRaiseAnEventToItsObject) {
   struct Telling final : Object {
     explicit Telling(Event<void()>& event, int& told) : event(event), told(told) { event.Add(this, &Telling::Hear); }
     ~Telling() override { event.Raise(); }
@@ -176,7 +176,7 @@ TEST(Destruction, LetsADestructorHoldItsObject) {
   EXPECT_EQ(told, 1);
 }
 
-TEST(Destruction, EndsWithTheWorld) {
+TEST(Destruction, WorldDestroysItsObjectsAndResetsGlobals) {
   static ProcessWide<int> count(1);
   int hooks = 0;
   Ref<Part> kept;

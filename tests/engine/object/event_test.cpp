@@ -14,7 +14,7 @@ struct Listener final : Object {
 };
 }  // namespace
 
-TEST(Event, CallsInOrderAndRemovesTheNewestOfTheSame) {
+TEST(Event, CallsHandlersInOrderAndRemovesTheNewestFirst) {
   std::vector<std::string> heard;
   const auto a = New<Listener>("a", heard), b = New<Listener>("b", heard);
   Event<void(int)> event;
@@ -37,7 +37,7 @@ TEST(Event, CallsInOrderAndRemovesTheNewestOfTheSame) {
   EXPECT_TRUE(saved);
 }
 
-TEST(Event, UsesTheListAsItStoodAndSkipsTheGone) {
+TEST(Event, HandlersAddedWhileRaisingWaitForTheNextRaise) {
   std::vector<std::string> heard;
   const auto a = New<Listener>("a", heard);
   auto gone = New<Listener>("gone", heard);
@@ -61,7 +61,7 @@ TEST(Event, UsesTheListAsItStoodAndSkipsTheGone) {
   EXPECT_THAT(heard, ElementsAre("kept3"));
 }
 
-TEST(Event, OffersFromTheNewestToTheFirstThatTakes) {
+TEST(Event, OffersToTheNewestHandlerFirstUntilAccepted) {
   std::vector<std::string> asked;
   const auto owner = New<Listener>("", asked);
   Event<bool(int)> event;

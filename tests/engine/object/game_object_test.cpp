@@ -41,7 +41,7 @@ TEST(GameObject, FindsDepthFirst) {
   EXPECT_EQ(top->FindChild("b/nothing"), nullptr);
 }
 
-TEST(GameObject, KeepsTheOrderOfItsChildren) {
+TEST(GameObject, ChildrenCanBeReordered) {
   World world;
   const auto top = GameObject::Create("top");
   for (const char* name : {"a", "b", "c"}) GameObject::Create(name, top);

@@ -81,7 +81,7 @@ struct RoutineTest : testing::Test {
 };
 }  // namespace
 
-TEST_F(RoutineTest, AsksWhatItAwaitsAtOnceAndOnceAFrame) {
+TEST_F(RoutineTest, ChecksItsConditionAtOnceAndEveryFrame) {
   const auto door = New<Door>();
   const auto run = flows->StartRoutine(flows->Through(door));
   EXPECT_EQ(door->asked, 1);
@@ -95,7 +95,7 @@ TEST_F(RoutineTest, AsksWhatItAwaitsAtOnceAndOnceAFrame) {
   EXPECT_THAT(flows->lines, ElementsAre("through", "through"));
 }
 
-TEST_F(RoutineTest, StartedInAFrameTakesItsNextStepInTheNext) {
+TEST_F(RoutineTest, StartedDuringAFrameContinuesInTheNextFrame) {
   const auto door = New<Door>();
   struct Starter final : Component {
     Ref<Flows> flows;
@@ -127,7 +127,7 @@ TEST_F(RoutineTest, WaitsInGameTimeAndRealTime) {
   EXPECT_EQ(StepsUntilEnd(stopped), 1);
 }
 
-TEST_F(RoutineTest, GoesOnInTheFrameInWhichTheInnerOneEnded) {
+TEST_F(RoutineTest, ContinuesInTheFrameInWhichAnAwaitedRunEnds) {
   const auto frames = flows->StartRoutine(flows->Frames(2));
   const auto after = flows->StartRoutine(flows->After(frames));
   EXPECT_EQ(StepsUntilEnd(after), 2);
@@ -152,7 +152,7 @@ TEST_F(RoutineTest, CanBeAdvancedByHand) {
   EXPECT_THAT(flows->lines, ElementsAre("wrapper", "wrapper", "frames over", "wrapper over"));
 }
 
-TEST_F(RoutineTest, PassesAnExceptionToWhoAwaitsIt) {
+TEST_F(RoutineTest, PassesExceptionsToTheAwaitingRoutine) {
   EXPECT_EQ(StepsUntilEnd(flows->StartRoutine(flows->Catches())), 1);
   EXPECT_THAT(flows->lines, ElementsAre("caught inner"));
   EXPECT_EQ(StepsUntilEnd(flows->StartRoutine(flows->Fails())), 1);

@@ -16,7 +16,7 @@ struct Loader final : Component {
 };
 }  // namespace
 
-TEST(Scenes, ReplaceThePreviousWorldButNotTheFirst) {
+TEST(Scenes, LoadingReplacesTheSceneButKeepsGlobals) {
   World world;
   Scenes::Register("MainMenu", [](GameObject&) { GameObject::Create("Menu Root"); });
   Scenes::Register("InGame", [](GameObject& scene) { GameObject::Create("World Root", &scene); });

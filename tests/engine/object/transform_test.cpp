@@ -31,7 +31,7 @@ TEST(Transform, TurnsAboutZThenXThenY) {
   }
 }
 
-TEST(Transform, ConvertsThroughItsParents) {
+TEST(Transform, ConvertsBetweenLocalAndWorldSpace) {
   World world;
   const auto parent = GameObject::Create("parent"), child = GameObject::Create("child", parent);
   Transform& at = child->transform;
@@ -71,7 +71,7 @@ TEST(Transform, LooksAtATarget) {
   EXPECT_EQ(object->transform.Rotation(), before);
 }
 
-TEST(Transform, KeepsWhatIsAskedWhenMovedInTheTree) {
+TEST(Transform, ReparentingKeepsLocalOrWorldPosition) {
   World world;
   const auto parent = GameObject::Create("parent"), child = GameObject::Create("child");
   parent->transform.SetLocalPosition({10, 0, 0});

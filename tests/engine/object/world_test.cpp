@@ -112,7 +112,7 @@ struct Maker final : Component {  // makes a panel in a routine, and fills it a 
 };
 }  // namespace
 
-TEST(World, StartsWhatARoutineMadeBeforeItIsDrawn) {
+TEST(World, StartsNewComponentsBeforeTheyAreDrawn) {
   Lines lines;
   World world;
   const auto maker = GameObject::Create("maker")->Add<Maker>(lines);

@@ -61,7 +61,7 @@ TEST_F(Sound, FadesAndFallsSilentWithItsObject) {
   source->FadeTo(0, 1);
   EXPECT_TRUE(After(0.5));
   EXPECT_NEAR(source->Volume(), 0.5f, 0.01f);
-  EXPECT_TRUE(After(0.6)) << "it may be turned up again";
+  EXPECT_TRUE(After(0.6)) << "a faded sound should keep playing, so that it can be turned up";
   EXPECT_EQ(source->Volume(), 0);
   object->SetActive(false);
   EXPECT_FALSE(source->IsPlaying());
@@ -84,7 +84,7 @@ TEST_F(Sound, EffectsFollowThePlayersVolumeAndMusicDoesNot) {
   EXPECT_EQ(loudness(), MIX_MAX_VOLUME / 2);
 }
 
-TEST_F(Sound, FadesWhereItIsStoppedAndIsNotCutOffByTheNext) {
+TEST_F(Sound, RestartingFadesOutThePreviousPlayback) {
   source->SetClip(Clip(5));
   source->SetLooping(true);
   source->Play();
@@ -95,10 +95,10 @@ TEST_F(Sound, FadesWhereItIsStoppedAndIsNotCutOffByTheNext) {
   source->SetVolume(0);
   world.Step(0.01);
   source->Stop();
-  EXPECT_FALSE(Mix_Playing(1)) << "there is nothing to fade";
+  EXPECT_FALSE(Mix_Playing(1)) << "a silent sound should stop without fading";
 }
 
-TEST_F(Sound, ABrokenFileIsNoSound) {
+TEST_F(Sound, BrokenOrMissingFilesPlayNothing) {
   EXPECT_FALSE(SoundClip::Decode(std::as_bytes(std::span(std::string_view("RIFF but not really")))));
   EXPECT_FALSE(SoundClip::Load("Sound/there is no such sound"));
   source->SetClip(nullptr);

@@ -45,7 +45,7 @@ TEST(Animation, PlaysItsClipsByName) {
   EXPECT_TRUE(animation->IsPlaying());
 }
 
-TEST(Curve, GoesFromKeyToKey) {
+TEST(Curve, InterpolatesBetweenKeys) {
   const Curve straight{{{1, 10}, {2, 20}, {4, 0}}, false}, smooth{{{0, 0}, {1, 1}}};
   for (const auto& [at, value] : std::map<float, float>{{0, 10}, {1, 10}, {1.5f, 15}, {2, 20}, {3, 10}, {9, 0}}) {
     EXPECT_FLOAT_EQ(straight.At(at), value) << at;

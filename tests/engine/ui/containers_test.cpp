@@ -39,7 +39,7 @@ TEST_F(Containers, AGridHasCellsOfOneSize) {
   EXPECT_EQ(Corners(object), (Places{{0, 50}, {0, 0}}));
 }
 
-TEST_F(Containers, CellsOfAGridShareOutItsLines) {
+TEST_F(Containers, GridCellsFillTheWidthOfALine) {
   const auto panel = Open(R"(<panel>
       <grid name="Grid" cell="100 50" gap="10 5" each="fill" width="350">
         <box height="fill"/><box height="fill"/><box height="fill"/><box height="fill"/>
@@ -73,7 +73,7 @@ TEST_F(Containers, ATableHasCellsAsLargeAsTheirContent) {
   EXPECT_EQ(Corners(panel->FindByName("Table")), (Places{{0, 0}, {60, 0}, {0, 45}, {110, 45}}));
 }
 
-TEST_F(Containers, AnEndlessListTakesItsRowsAlong) {
+TEST_F(Containers, EndlessListReusesRowsWhileScrolling) {
   const auto panel = Open(R"(<panel><scroll name="List" width="200" height="200">
       <group name="Rows" width="200" height="200"><box name="c" width="200" height="100"/><box name="a" width="200" height="100"/><box name="b" width="200" height="100"/><box name="d" width="200" height="100"/></group>
     </scroll></panel>)");
@@ -107,7 +107,7 @@ TEST_F(Containers, ABarShowsHowFarAListIsScrolled) {
   EXPECT_NEAR(thumb().x, 0.5, 0.02);
 }
 
-TEST_F(Containers, AListThatIsResetBeforeItIsShownTakesItsPlace) {
+TEST_F(Containers, ListResetWhileHiddenIsPlacedWhenShown) {
   const auto panel = Open(R"(<panel><group name="Page" width="300" height="200" active="no">
       <scroll name="List" left="0" right="0" top="0" bottom="0"><box name="Row" width="300" height="400"/></scroll>
     </group></panel>)");

@@ -44,7 +44,7 @@ class DebugPass_ : public UiTest {
 };
 }  // namespace
 
-TEST_F(DebugPass_, LiesOverTheFinishedPictureAndTakesItsInput) {
+TEST_F(DebugPass_, DrawsOverTheGameAndBlocksItsInput) {
   const Picture without = Frame();
   Tap();
   EXPECT_EQ(played, 1);
@@ -58,11 +58,11 @@ TEST_F(DebugPass_, LiesOverTheFinishedPictureAndTakesItsInput) {
   const int drawCalls = graphics.counts.drawCalls;
   GameObject* const ground = panel->FindByName("Ground");
   ground->SetActive(false);
-  EXPECT_NE(Frame().At(505, 375), with.At(505, 375)) << "what changes below it is seen at once";
+  EXPECT_NE(Frame().At(505, 375), with.At(505, 375)) << "changes behind the window should show at once";
   ground->SetActive(true);
   Frame();
   EXPECT_EQ(Frame(), with);
-  EXPECT_EQ(drawCalls, 0) << "the game's own picture is kept";
+  EXPECT_EQ(drawCalls, 0) << "an unchanged game should not be drawn again";
   EXPECT_EQ(graphics.counts.drawCalls, 0);
   Tap();
   EXPECT_EQ(pressed, 1);

@@ -40,7 +40,7 @@ TEST_F(Drawing, AStillScreenIsNotDrawnAgain) {
   EXPECT_NE(graphics.Read(), first);
 }
 
-TEST_F(Drawing, APictureOfTheCardIsShownAnewOnlyWhenItWasDrawn) {
+TEST_F(Drawing, RenderTargetIsRedrawnOnlyAfterAChange) {
   const auto panel = Open(R"(<panel><texture name="picture" width="50" height="50"/></panel>)");
   const auto target = New<RenderTarget>(8, 8);
   panel->FindByName("picture")->Find<TextureWidget>()->SetTexture(target);

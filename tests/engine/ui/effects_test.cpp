@@ -30,7 +30,7 @@ TEST_F(Effects, ComeFromTemplates) {
   EXPECT_EQ(panel->FindByName("cell")->transform.LocalPosition().x, 10);
 }
 
-TEST_F(Effects, SlipsOfThePenAreReported) {
+TEST_F(Effects, MistakesInTemplatesAreReported) {
   Open(R"(<panel><animation name="a"><track value="x" keys="1 0, 0 1"/><trick/></animation></panel>)");
   Open(R"(<panel><particles speeed="3"/><sound volume="loud"/></panel>)");
   EXPECT_EQ(faults.size(), 4);

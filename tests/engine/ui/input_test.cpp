@@ -61,7 +61,7 @@ class Input_ : public UiTest {
 using Strings = std::vector<std::string>;
 }  // namespace
 
-TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
+TEST_F(Input_, TapClicksOnlyTheFrontControl) {
   const auto panel = Open(R"(<panel>
       <button name="Back" width="400" height="200"/>
       <button name="Front" width="200" height="100"/>
@@ -93,7 +93,7 @@ TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
   EXPECT_EQ(UiInput::At(middle), nullptr);
 }
 
-TEST_F(Input_, WhatASmallControlHasAroundItForFingersEndsWhereAnotherIsSeen) {
+TEST_F(Input_, TouchMarginsEndAtNeighbouringControls) {
   const auto panel = Open(R"(<panel><column gap="4">
       <button name="Upper" width="200" height="48"/><button name="Lower" width="200" height="48"/>
       <button name="Row" width="400" height="90"><button name="Info" width="40" height="40"/></button>
@@ -105,10 +105,10 @@ TEST_F(Input_, WhatASmallControlHasAroundItForFingersEndsWhereAnotherIsSeen) {
   };
   EXPECT_EQ(below("Upper", -2), "Upper");
   EXPECT_EQ(below("Upper", 3), "Lower");
-  EXPECT_EQ(below("Info", 10), "Info") << "a row leaves room to the button on it";
+  EXPECT_EQ(below("Info", 10), "Info") << "the touch margin of a button should cover the row behind it";
 }
 
-TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
+TEST_F(Input_, NewControlsIgnoreClicksForAMoment) {
   const auto panel = Open(R"(<panel>
       <button name="Buy" width="200" height="100"/>
       <button name="Pay" width="200" height="100" byReturn="no"/>
@@ -145,7 +145,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   Wait();
   elsewhere->Find<Collider>()->SetEnabled(true);
   Tap(PixelOf(panel, "Elsewhere"));
-  EXPECT_EQ(Told(), Strings{"elsewhere clicked"}) << "a lock that opens makes nothing new";
+  EXPECT_EQ(Told(), Strings{"elsewhere clicked"}) << "an unlocked control should take clicks at once";
   panel->Find<UiPanel>()->SetAlpha(0);
   Wait();
   panel->Find<UiPanel>()->SetAlpha(1);
@@ -154,7 +154,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
 }
 
 // Players who keep tapping get through screens such as a hole's card and the next hole's page.
-TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
+TEST_F(Input_, HarmlessButtonsAcceptFastTaps) {
   const auto panel = Open(R"(<panel>
       <primary name="Card" width="200">Continue</primary>
       <primary name="Page" width="200" active="no">Tee off</primary>
@@ -185,7 +185,7 @@ TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
 }
 
 // "Buy" and "Pay" overlap in shops. As with a real finger, the taps vary in place and time.
-TEST_F(Input_, AFingerThatTapsOnPaysForNothingUnseen) {
+TEST_F(Input_, RepeatedTapsPressANewPayButtonOnlyAfterASecond) {
   const auto shop = Open(R"(<panel>
       <primary name="Buy" width="300" byReturn="no">Buy</primary>
       <primary name="Pay" width="260" y="20" active="no" byReturn="no">Pay</primary>
@@ -216,7 +216,7 @@ TEST_F(Input_, AFingerThatTapsOnPaysForNothingUnseen) {
 
 // Players press a paying button too early, and at once again. Only after a click at the same place do they have to
 // wait, for a second.
-TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
+TEST_F(Input_, PayButtonsDelayOnlyTapsAtTheSamePlace) {
   const auto shop = Open(R"(<panel>
       <box width="1300" height="700" touch="yes"/>
       <secondary name="Style" width="200" x="400">Style</secondary>
@@ -259,7 +259,7 @@ TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
 }
 
 // Closing the receipt uncovers "Rent", which repeated taps must not press, even if the finger slips in between.
-TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
+TEST_F(Input_, UncoveredPayButtonIgnoresRepeatedTaps) {
   const auto shop = Open(R"(<panel>
       <primary name="Rent" width="260" y="20" byReturn="no">Rent</primary>
       <primary name="Close" width="300">Close</primary>
@@ -286,7 +286,7 @@ TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
   }
 }
 
-TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
+TEST_F(Input_, RepeatedReturnDoesNotPressNewButtons) {
   const auto panel = Open(R"(<panel><primary name="Buy">Buy</primary></panel>)");
   Weak<GameObject> question;
   panel->FindByName("Buy")->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
@@ -314,7 +314,7 @@ TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   EXPECT_TRUE(question);
 }
 
-TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
+TEST_F(Input_, TapsOnNothingGoToTheFallThroughReceiver) {
   const auto receiver = GameObject::Create("Receiver");
   Record(receiver, "receiver");
   UiInput::SetFallThrough(receiver);
@@ -329,14 +329,14 @@ TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
     });
     const Vector2 place = PixelOf(panel, "Close");
     for (int taps = 0; taps < 2; ++taps) Tap(place);
-    EXPECT_EQ(Told(), Strings{}) << "that was meant for what has closed";
+    EXPECT_EQ(Told(), Strings{}) << "taps meant for a closed button should not reach the receiver";
     Wait();
     Tap(place);
     EXPECT_EQ(Told(), Strings{"receiver clicked"});
   }
 }
 
-TEST_F(Input_, WhatStandsInAnEmptyListCanBePressed) {
+TEST_F(Input_, ButtonOverAnEmptyListCanBePressed) {
   const auto panel = Open(R"(<panel>
       <button name="Behind" width="200" height="100"/>
       <scroll name="List" width="400" height="300"/>
@@ -366,7 +366,7 @@ TEST_F(Input_, ATapStopsTheListAroundAStripToo) {
   EXPECT_EQ(list->Momentum(), Vector3(0));
 }
 
-TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
+TEST_F(Input_, ListScrollsByFingerWheelAndKeyboard) {
   const auto panel = Open(R"(<panel>
       <list width="400" height="300">
         <rowButton name="Row" title="1"/><rowButton title="2"/><rowButton title="3"/><rowButton title="4"/>
@@ -470,7 +470,7 @@ TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
   EXPECT_TRUE(toggle->Value());
 }
 
-TEST_F(Input_, LettersOfTheFrameInWhichTabIsPressedAreKept) {
+TEST_F(Input_, TextTypedInTheSameFrameAsTabIsKept) {
   const auto panel = Open(R"(<panel><column width="400"><input name="First"/><input name="Second"/></column></panel>)");
   PressKey(KeyCode::Tab);
   Input::InjectText("n");
@@ -479,7 +479,7 @@ TEST_F(Input_, LettersOfTheFrameInWhichTabIsPressedAreKept) {
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Second"));
 }
 
-TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
+TEST_F(Input_, TabAndArrowsMoveBetweenControls) {
   const auto panel = Open(R"(<panel>
       <row gap="20"><primary name="One">One</primary><primary name="Off" enabled="no">Off</primary><primary name="Two">Two</primary></row>
     </panel>)");
@@ -494,14 +494,14 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   EXPECT_EQ(UiInput::Selected(), nullptr);
   PressKey(KeyCode::DownArrow);
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("One"))
-      << "where nothing is named, the first arrow begins as Tab does";
+      << "by default, the first arrow should select the first control";
   Tap({5, 5});
   UiFocus::BeginAt(panel->FindByName("Two"));
   PressKey(KeyCode::DownArrow);
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
 }
 
-TEST_F(Input_, AnArrowBeginsAnewWhenThePageOfTheLastControlIsHidden) {
+TEST_F(Input_, ArrowSelectsAVisibleControlAfterAPageIsHidden) {
   const auto first = Open(R"(<panel><primary name="Play">Play</primary></panel>)");
   const auto second = Open(R"(<panel><primary name="Room" x="300">Room</primary></panel>)");
   UiInput::Select(first->FindByName("Play"));
@@ -537,7 +537,7 @@ TEST_F(Input_, AnArrowLeadsToTheNeighbour) {
 }
 
 // Rows that are scrolled out of sight overlap other controls.
-TEST_F(Input_, AnArrowLeadsIntoAListOnlyWhereItIsSeen) {
+TEST_F(Input_, ArrowsFromOutsideSkipHiddenListRows) {
   std::string rows;
   for (const char* name : {"A", "B", "C", "D", "E", "F"})
     rows += "<primary name=\"" + std::string(name) + "\" height=\"90\"/>";
@@ -576,7 +576,7 @@ TEST_F(Input_, TheFirstArrowBeginsWhereTheMouseWas) {
   EXPECT_EQ(UiInput::Selected()->name, "Three");
 }
 
-TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
+TEST_F(Input_, ReturnPressesThePrimaryButtonUnlessItSpends) {
   for (const std::string byReturn : {"no", "yes"}) {
     const auto panel =
         Open(R"(<confirm title="Buy?" cancel="No" confirm="Yes" byReturn=")" + byReturn + R"(">Really?</confirm>)");
@@ -588,7 +588,7 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
 }
 
 // The player believes that a text field has the focus, and ends the line with Return.
-TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
+TEST_F(Input_, ReturnAfterTypingLettersPressesNoButton) {
   const auto panel = Open(R"(<confirm title="Leave?" cancel="No" confirm="Yes" byReturn="yes">Really?</confirm>)");
   Record(panel->FindByName("ButtonConfirm"), "gold");
   for (const bool hasFocus : {false, true}) {
@@ -609,7 +609,7 @@ TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
   EXPECT_EQ(Told(), Strings{"gold clicked"});
 }
 
-TEST_F(Input_, ReturnInAFieldPressesTheGoldButtonUnlessItSpendsOrSomebodyListens) {
+TEST_F(Input_, ReturnInAFieldPressesThePrimaryButtonIfAllowed) {
   const struct {
     std::string byReturn;
     bool isHeard;
@@ -629,7 +629,7 @@ TEST_F(Input_, ReturnInAFieldPressesTheGoldButtonUnlessItSpendsOrSomebodyListens
   }
 }
 
-TEST_F(Input_, TheKeyboardStaysInTheDialogAndComesBack) {
+TEST_F(Input_, FocusStaysInTheDialogAndReturnsAfterwards) {
   const auto page = Open(R"(<panel><column width="400">
       <primary name="Ask">Restore defaults</primary>
       <list width="400" height="300">
@@ -660,7 +660,7 @@ TEST_F(Input_, TheKeyboardStaysInTheDialogAndComesBack) {
   sheet->SetParent(page, GameObject::Placing::KeepWorld);
   Wait();
   PressKey(KeyCode::Space);
-  EXPECT_EQ(Told(), Strings{}) << "nor does a sheet of its own screen leave it to the keyboard";
+  EXPECT_EQ(Told(), Strings{}) << "the keyboard should not press a covered button";
 }
 
 TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
@@ -685,10 +685,10 @@ TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
   const auto again = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
   EXPECT_EQ(lost, 0);
   Tap(PixelOf(again, "ButtonConfirm"));
-  EXPECT_EQ(lost, 1) << "a finger takes the keyboard away, and a form that made room for it comes back";
+  EXPECT_EQ(lost, 1) << "a tap on the dialog should deselect the field";
 }
 
-TEST_F(Input_, WhoClosesANoticeOverAnOpenChatTypesOn) {
+TEST_F(Input_, ChatKeepsItsFocusAfterANoticeCloses) {
   const auto chat = Open(R"(<panel><input name="Field" width="300" focus="yes"/></panel>)");
   UiFocus::StayIn(chat);
   Input::InjectText("Well ");
@@ -703,7 +703,7 @@ TEST_F(Input_, WhoClosesANoticeOverAnOpenChatTypesOn) {
   EXPECT_EQ(chat->FindByName("Field")->Find<TextInput>()->Value(), "Well played");
 }
 
-TEST_F(Input_, TypingReplacesAllThatIsMarked) {
+TEST_F(Input_, TypingReplacesTheSelectedText) {
   const auto panel = Open(R"(<panel><input name="Field" width="300" focus="yes" value="old"/></panel>)");
   world.Step();
   Input::InjectKey(KeyCode::LeftControl, true);
@@ -715,7 +715,7 @@ TEST_F(Input_, TypingReplacesAllThatIsMarked) {
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->ProcessedText(), "[FF0000]new");
 }
 
-TEST_F(Input_, AFieldTakesWhatIsAllowed) {
+TEST_F(Input_, FieldAcceptsOnlyAllowedCharacters) {
   const auto panel =
       Open(R"(<panel><input name="Field" width="300" limit="6" allowed="username" hint="Name"/></panel>)");
   auto* const input = panel->FindByName("Field")->Find<TextInput>();
@@ -739,7 +739,7 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
 }
 
-TEST_F(Input_, AFieldThatATapEmptiesKeepsWhatIsJustBeingTyped) {
+TEST_F(Input_, TapClearsASearchFieldExceptWhileTyping) {
   const auto panel = Open(R"(<panel><input name="Field" width="300" value="old"/></panel>)");
   auto* const input = panel->FindByName("Field")->Find<TextInput>();
   input->onTap.Add(world.Root(), [](TextInput* tapped) { tapped->SetValue(""); });
@@ -748,13 +748,13 @@ TEST_F(Input_, AFieldThatATapEmptiesKeepsWhatIsJustBeingTyped) {
   Input::InjectText("new");
   world.Step();
   Tap(PixelOf(panel, "Field"));
-  EXPECT_EQ(input->Value(), "new") << "a letter of it may be wrong";
+  EXPECT_EQ(input->Value(), "new") << "a tap while typing should keep the text, to correct it";
   PressKey(KeyCode::Return);
   Tap(PixelOf(panel, "Field"));
-  EXPECT_EQ(input->Value(), "") << "what was searched for makes way for the next name";
+  EXPECT_EQ(input->Value(), "") << "a tap after the search should clear the field";
 }
 
-TEST_F(Input_, AFieldIsReadWithoutTheBlanksThatAKeyboardAdds) {
+TEST_F(Input_, SingleLineFieldsTrimBlanksExceptPasswords) {
   const auto panel = Open(R"(<panel><column width="600">
       <input name="Name"/><input name="Word" masked="yes"/><inputPage input.name="Page" input.limit="20"/>
     </column></panel>)");
@@ -769,11 +769,11 @@ TEST_F(Input_, AFieldIsReadWithoutTheBlanksThatAKeyboardAdds) {
   }
   auto* const word = panel->FindByName("Word")->Find<TextInput>();
   word->SetMasked(false);
-  EXPECT_EQ(word->Value(), " green18 ") << "it is a password, though it can be read";
+  EXPECT_EQ(word->Value(), " green18 ") << "a password should keep its blanks, even while it is visible";
   EXPECT_EQ(panel->FindByName("Count")->Find<Label>()->Text(), "0/20");
 }
 
-TEST_F(Input_, ALongLineFollowsItsCaretAndShowsItsBeginningToWhoComesBack) {
+TEST_F(Input_, LongLineScrollsWithTheCaret) {
   const auto panel = Open(R"(<panel><column width="300"><input name="Field" focus="yes"/></column></panel>)");
   const auto placeOf = [&](const char* name) { return PlaceOf(panel, name); };
   const Rect field = placeOf("Field");
@@ -783,7 +783,7 @@ TEST_F(Input_, ALongLineFollowsItsCaretAndShowsItsBeginningToWhoComesBack) {
   EXPECT_NEAR(placeOf("Text").max.x, placeOf("Caret").Center().x, 2);
   EXPECT_TRUE(field.Contains(placeOf("Caret").Center()));
   for (int letter = 0; letter < 20; ++letter) PressKey(KeyCode::Backspace);
-  EXPECT_NEAR(placeOf("Text").max.x, field.max.x - 18, 2) << "what is left fills the field";
+  EXPECT_NEAR(placeOf("Text").max.x, field.max.x - 18, 2) << "the remaining text should fill the field";
   PressKey(KeyCode::Home);
   Wait();
   EXPECT_EQ(placeOf("Text").min.x, start);
@@ -795,7 +795,7 @@ TEST_F(Input_, ALongLineFollowsItsCaretAndShowsItsBeginningToWhoComesBack) {
   EXPECT_EQ(placeOf("Text").min.x, start);
 }
 
-TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
+TEST_F(Input_, TappingALongTextDoesNotScrollTheText) {
   const auto panel = Open(R"(<panel><column width="400" gap="20">
       <inputPage input.name="Page"/><input name="Line"/><input name="Other"/>
     </column></panel>)");
@@ -818,18 +818,18 @@ TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
   const float read = list->DragAmount().y;
   EXPECT_GT(read, 0);
   EXPECT_LT(read, 0.5f);
-  EXPECT_FALSE(TextInput::Selected()) << "who only reads needs no keyboard";
+  EXPECT_FALSE(TextInput::Selected()) << "scrolling should not select the field";
   list->ResetPosition();
   Tap(secondLine);
   Wait();
   EXPECT_TRUE(page->IsSelected());
   const int caret = page->Caret();
-  EXPECT_EQ(caret / 18, 1) << "on the second line";
+  EXPECT_EQ(caret / 18, 1) << "the caret should be on the second line";
   EXPECT_NEAR(list->DragAmount().y, 0, 0.01f);
   PressKey(KeyCode::DownArrow);
   EXPECT_EQ(page->Caret(), caret + 18);
   for (int line = 0; line < 3; ++line) PressKey(KeyCode::UpArrow);
-  EXPECT_EQ(page->Caret(), caret - 18) << "there is no line above the first";
+  EXPECT_EQ(page->Caret(), caret - 18) << "the caret should stop at the first line";
 
   const float start = PlaceOf(panel->FindByName("Line"), "Text").min.x;
   Tap(PixelOf(panel, "Line") - Vector2(150, 0));
@@ -839,7 +839,7 @@ TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
   EXPECT_EQ(PlaceOf(panel->FindByName("Line"), "Text").min.x, start);
 
   Move(Phase::Began, PixelOf(panel, "Other"));
-  EXPECT_TRUE(line->IsSelected()) << "a form that has made room must not move before the click";
+  EXPECT_TRUE(line->IsSelected()) << "the field should stay selected until the finger is lifted";
   Move(Phase::Ended, PixelOf(panel, "Other"));
   EXPECT_FALSE(line->IsSelected());
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Other"));
@@ -904,7 +904,7 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   EXPECT_NEAR(PlaceOf(panel, "A").Center().x, 0, 1);
 }
 
-TEST_F(Input_, ArrowsTurnAWheelThatOtherKeysOnlyPass) {
+TEST_F(Input_, OnlyArrowKeysTurnAPickerWheel) {
   const auto panel = Open(R"(<panel><column>
       <scroll width="200" height="250"><column name="Rows">
         <button name="A" width="200" height="100"/><button name="B" width="200" height="100"/>
@@ -936,15 +936,17 @@ TEST_F(Input_, ArrowsTurnAWheelThatOtherKeysOnlyPass) {
   wheel->CenterOn(panel->FindByName("A"));  // as the mouse's wheel does
   for (int i = 0; i < 90; ++i) world.Step();
   PressKey(DownArrow);
-  EXPECT_EQ(wheel->CenteredObject()->name, "B") << "from the choice, not from where the keyboard was";
+  EXPECT_EQ(wheel->CenteredObject()->name, "B")
+      << "the arrow should start at the current choice, not at the last selected row";
   Tap(PixelOf(panel, "B"));
   wheel->CenterOn(panel->FindByName("D"));
   for (int i = 0; i < 90; ++i) world.Step();
   PressKey(DownArrow);
-  EXPECT_EQ(wheel->CenteredObject()->name, "D") << "nor back to what was clicked";
+  EXPECT_EQ(wheel->CenteredObject()->name, "D")
+      << "the arrow should start at the current choice, not at the clicked row";
 }
 
-TEST_F(Input_, WhatStandsBesideAChoiceWithoutControlsIsInReachOfTheKeyboard) {
+TEST_F(Input_, KeyboardReachesControlsAroundALockedChoice) {
   const auto panel = Open(R"(<panel><column>
       <scroll width="300" height="300" direction="across"><column>
         <button name="Head" width="100" height="50"/>
@@ -970,7 +972,7 @@ TEST_F(Input_, WhatStandsBesideAChoiceWithoutControlsIsInReachOfTheKeyboard) {
   }
 }
 
-TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {
+TEST_F(Input_, CentringARowStopsAtTheEndOfTheList) {
   const auto panel = Open(R"(<panel><scroll width="700" height="200" direction="across"><row>
       <box width="300" height="200"/><box name="Middle" width="300" height="200"/><box width="300" height="200"/>
       <box width="300" height="200"/><box name="Last" width="300" height="200"/>
@@ -984,10 +986,10 @@ TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {
     }
     EXPECT_NEAR(PlaceOf(panel, row).Center().x, x, 1);
   }
-  EXPECT_NEAR(least, 200, 1) << "it goes no further, to come back";
+  EXPECT_NEAR(least, 200, 1) << "the list should not scroll beyond its end and back";
 }
 
-TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts) {
+TEST_F(Input_, TapStopsAGlidingListButClicksASlowRow) {
   std::string rows;
   for (char name = 'A'; name <= 'Z'; ++name) {
     rows += std::string("<button name=\"") + name + "\" width=\"60\" height=\"100\"/>";
@@ -1032,11 +1034,11 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
     Tap(middle + Vector2(120, 0));
     pass(5);
   }
-  EXPECT_GT(rest(), "J") << "a quick finger turns on what has just begun to glide";
+  EXPECT_GT(rest(), "J") << "a quick second tap should turn the list further";
 }
 
 // Pressing a partly hidden row scrolls it into view, and the next one under the finger.
-TEST_F(Input_, WhatTheProgramMovesUnderTheFingerIsNewAndWhatThePlayerMovesIsNot) {
+TEST_F(Input_, RowsIgnoreTapsOnlyAfterAutomaticScrolling) {
   const auto panel = Open(R"(<panel><list name="List" width="400" height="300">
       <button name="A" width="300" height="100" byReturn="no"/><button name="B" width="300" height="100" byReturn="no"/>
       <button name="C" width="300" height="100" byReturn="no"/><button name="D" width="300" height="100" byReturn="no"/>
@@ -1086,7 +1088,7 @@ TEST_F(Input_, WhatTheProgramMovesUnderTheFingerIsNewAndWhatThePlayerMovesIsNot)
   }
 }
 
-TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {
+TEST_F(Input_, LockedListIgnoresThePlayersInput) {
   const auto panel = Open(R"(<panel><scroll width="300" height="100" direction="across"><row name="Rows">
       <button name="A" width="300" height="100"/><button name="B" width="300" height="100"/>
       <button name="C" width="300" height="100"/><button name="D" width="300" height="100"/>
@@ -1106,7 +1108,7 @@ TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {
   EXPECT_NEAR(PlaceOf(panel, "C").Center().x, 0, 1);
 }
 
-TEST_F(Input_, ARowThatGlidesToThePlaceOfOneThatHasGoneIsNew) {
+TEST_F(Input_, RowMovingIntoARemovedRowsPlaceIgnoresTaps) {
   std::string rows;
   for (const char* name : {"A", "B", "C", "D", "E", "F"}) {
     rows += std::string("<button name=\"") + name + "\" byReturn=\"no\" width=\"200\" height=\"100\"/>";
@@ -1179,7 +1181,7 @@ TEST_F(Input_, ADraggedCopyIsDroppedOnWhatLiesUnderTheFinger) {
   EXPECT_FALSE(item->IsDragging());
 }
 
-TEST_F(Input_, WhatIsHeldIsLiftedAndWhatIsCancelledFallsNowhere) {
+TEST_F(Input_, LongPressStartsADragThatCanBeCancelled) {
   const auto panel = Open(R"(<panel>
       <list width="200" height="300" at="left">
         <group name="Item" drag="hold" width="180" height="120"/><group width="180" height="600"/>
@@ -1205,14 +1207,14 @@ TEST_F(Input_, WhatIsHeldIsLiftedAndWhatIsCancelledFallsNowhere) {
   hold();
   EXPECT_TRUE(item->IsDragging());
   Move(Phase::Moved, from + Vector2(0, 60));
-  EXPECT_FALSE(scroll->IsDragging()) << "the list would run away under the finger";
+  EXPECT_FALSE(scroll->IsDragging()) << "the list should not scroll while an item is dragged";
   Move(Phase::Moved, to);
   Move(Phase::Ended, to);
   EXPECT_EQ(dropped, std::vector{panel->FindByName("Slot")});
 
   hold();
   Move(Phase::Ended, from);
-  EXPECT_FALSE(item->IsDragging()) << "let go where it was";
+  EXPECT_FALSE(item->IsDragging()) << "lifting the finger should end the drag";
 
   hold();
   Move(Phase::Moved, to);

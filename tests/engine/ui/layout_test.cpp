@@ -54,7 +54,7 @@ TEST_F(Layout_, NumbersAreTheLastToGiveWayInAFullRow) {
   EXPECT_EQ(cut(), "CTN--");
 }
 
-TEST_F(Layout_, FollowsWhatChangesAndTheScreen) {
+TEST_F(Layout_, AdaptsToContentAndScreenSize) {
   const auto panel = Open(R"(<panel>
       <column name="Column" at="top left" gap="10">
         <box name="A" width="100" height="30"/>
@@ -73,7 +73,7 @@ TEST_F(Layout_, FollowsWhatChangesAndTheScreen) {
   ExpectRect(PlaceOf(panel, "A"), -667, 450, -567, 500);
 }
 
-TEST_F(Layout_, APictureThatFillsTakesTheRoomThereIs) {
+TEST_F(Layout_, FillingPictureTakesTheAvailableSpace) {
   const auto panel = Open(R"(<panel><row width="300" height="50"><texture name="Picture" width="fill" height="fill"/>
       <box width="100" height="50"/></row></panel>)");
   panel->FindByName("Picture")->Find<TextureWidget>()->SetTexture(New<Texture>(Picture(1000, 500)));

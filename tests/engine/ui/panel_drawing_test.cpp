@@ -25,7 +25,7 @@ class PanelDrawing_ : public UiTest {
 const Color red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1};
 }  // namespace
 
-TEST_F(PanelDrawing_, PanelsLieOverEachOtherByDepthAndWidgetsWithinThem) {
+TEST_F(PanelDrawing_, DepthOrdersPanelsAndTheirWidgets) {
   const auto front = Open(R"(<panel depth="5"><box width="100" height="100" fill="#00FF00"/></panel>)");
   const auto back = Open(
       R"(<panel><box name="Red" width="300" height="300" fill="#FF0000"/><box width="200" height="200" fill="#0000FF" depth="-1"/></panel>)");
@@ -40,7 +40,7 @@ TEST_F(PanelDrawing_, PanelsLieOverEachOtherByDepthAndWidgetsWithinThem) {
   EXPECT_TRUE(IsNear(PixelAt({80, 80}), colors::Black));
 }
 
-TEST_F(PanelDrawing_, ShowsEveryChangeAndBuildsNothingWithoutOne) {
+TEST_F(PanelDrawing_, RebuildsOnlyWhenSomethingChanges) {
   const auto panel =
       Open(R"(<panel><group name="Group"><box name="Box" width="100" height="100" fill="#FF0000"/></group></panel>)");
   EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
@@ -68,7 +68,7 @@ TEST_F(PanelDrawing_, AListShowsOnlyWhatLiesInItsView) {
   EXPECT_TRUE(IsNear(PixelAt({0, 80}), colors::Black));
 }
 
-TEST_F(PanelDrawing_, ARowShowsThatComesIntoViewFromFarAway) {
+TEST_F(PanelDrawing_, RowThatMovesIntoViewIsDrawn) {
   const auto panel = Open(R"(<panel><scroll width="200" height="100">
       <box name="Row" width="200" height="100" fill="#FF0000" x="2000"/>
     </scroll></panel>)");
@@ -77,7 +77,7 @@ TEST_F(PanelDrawing_, ARowShowsThatComesIntoViewFromFarAway) {
   EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
 }
 
-TEST_F(PanelDrawing_, WhatFillsTheRootCoversEveryEdgeOfTheScreen) {
+TEST_F(PanelDrawing_, FullSizeBoxCoversTheWholeScreen) {
   Open(R"(<panel><box width="fill" height="fill" fill="#FF0000"/></panel>)");
   for (const auto& [width, height] : {std::pair(2340, 1080), {2436, 1125}, {1024, 768}, {1179, 2556}, {1333, 749}}) {
     for (const auto scaling : {UiRoot::Scaling::FixedWidth, UiRoot::Scaling::FixedHeight}) {
@@ -92,7 +92,7 @@ TEST_F(PanelDrawing_, WhatFillsTheRootCoversEveryEdgeOfTheScreen) {
   }
 }
 
-TEST_F(PanelDrawing_, APrivateRootMakesPictures) {
+TEST_F(PanelDrawing_, PrivateRootRendersIntoATarget) {
   auto* const hidden = UiRoot::Create("Private", UiRoot::Scaling::FixedHeight, 64, 9);
   hidden->Camera()->SetEnabled(false);
   const auto panel = GameObject::Create("Panel", hidden->gameObject);
@@ -115,7 +115,7 @@ TEST_F(PanelDrawing_, ACameraFillsItsShareOfTheScreen) {
 }
 
 // After any change, a partly redrawn frame looks the same as a full redraw.
-TEST_F(PanelDrawing_, OnlyWhatHasChangedIsDrawnAnew) {
+TEST_F(PanelDrawing_, PartialRedrawLooksLikeAFullRedraw) {
   const auto panel = Open(R"(<panel><box width="fill" height="fill" fill="#0E2F3D"/>
       <row gap="20" at="top" top="40"><label name="Score">12</label><label name="Name">Robin</label></row>
       <box name="Card" width="300" height="120" look="card"><label>Fairway</label></box></panel>)");

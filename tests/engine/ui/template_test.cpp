@@ -23,7 +23,7 @@ struct Screen_ : TemplateParts {
 class Templates : public UiTest {};
 }  // namespace
 
-TEST_F(Templates, BindsThePartsThatAClassNames) {
+TEST_F(Templates, BindPartsToTheFieldsOfAClass) {
   const auto panel = Open(R"(<panel>
       <values speed="0.5"/>
       <column field="group list">
@@ -63,7 +63,7 @@ TEST_F(Templates, ShowSamplesInPreviewsOnly) {
   EXPECT_EQ(texts(), "abcd");
 }
 
-TEST_F(Templates, ACopiedRowTakesTheRoomOfOneThatIsWrittenThere) {
+TEST_F(Templates, CopiedRowFillsTheWidthOfItsList) {
   const auto panel = Open(R"(<panel>
       <column name="List" width="400"><row template="yes" name="Row"><box width="20" height="20"/></row></column>
     </panel>)");
@@ -105,7 +105,7 @@ TEST_F(Templates, FaultsAreReportedWithFileAndLine) {
   EXPECT_THROW(OpenPanel("NotThere", PanelRoot::BaseWidth), std::runtime_error);
 }
 
-TEST_F(Templates, LengthsFollowTheRootAndColoursTheSurface) {
+TEST_F(Templates, SizesDependOnTheRootAndColoursOnTheSurface) {
   const std::string xml =
       R"(<panel><group look="sheet"><box name="Box" width="200" height="100"/><h1 name="Text">x</h1></group></panel>)";
   const auto wide = Open(xml);
@@ -117,7 +117,7 @@ TEST_F(Templates, LengthsFollowTheRootAndColoursTheSurface) {
   EXPECT_EQ(narrow->FindByName("Text")->Find<Label>()->FontSize(), 26);
 }
 
-TEST_F(Templates, LongTextWrapsInColumnsAndGivesWayInRows) {
+TEST_F(Templates, LongTextWrapsInColumnsAndShrinksInRows) {
   const auto panel = Open(R"(<panel>
       <column width="300" top="0"><body name="Wraps">Swing type changes how high the ball flies.</body></column>
       <row width="200" bottom="0"><body name="Shrinks">A rather long name</body><box name="Icon" width="50" height="20"/></row>
@@ -131,7 +131,7 @@ TEST_F(Templates, LongTextWrapsInColumnsAndGivesWayInRows) {
   EXPECT_EQ(panel->FindByName("Shrinks")->Find<Label>()->LineCount(), 1);
 }
 
-TEST_F(Templates, ContentTakesTheColoursOfTheSurfaceThatItsPieceBrings) {
+TEST_F(Templates, TextColoursSuitTheSurfaceBehindTheText) {
   for (
       const auto& [xml, isLight] :
       {std::pair(R"(<confirm title="Sure?"><body name="Inside">Think again.</body></confirm>)", true),

@@ -5,7 +5,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 
-TEST(Toggle, KeepsOneOfItsGroupOnAndReportsOnlyChanges) {
+TEST(Toggle, OnlyOneToggleOfAGroupIsOn) {
   World world;
   std::vector<std::string> told;
   const auto add = [&](const char* name) {
@@ -49,5 +49,5 @@ TEST(Toggle, LeavesTheGroupsOfOtherScreensAlone) {
   EXPECT_TRUE(tabBelow->Value());
   EXPECT_TRUE(tabAbove->Value());
   tabInList->Click();
-  EXPECT_FALSE(tabAbove->Value()) << "a panel within the screen belongs to it";
+  EXPECT_FALSE(tabAbove->Value()) << "a toggle in a nested panel should belong to the screen's group";
 }

@@ -48,7 +48,7 @@ TEST_F(Tweens, AGroupPlaysTogetherAndReportsOnce) {
 
 // The home screen hides its offers while it fades out. Waiting for them would leave it in front, invisible but
 // clickable.
-TEST_F(Tweens, WhatIsHiddenOrRemovedOnTheWayHoldsNobodyUp) {
+TEST_F(Tweens, HiddenOrRemovedObjectsDoNotDelayTheEnd) {
   struct Screen final : Component {};
   const auto panel = Open(R"(<panel>
       <box name="All" width="100"><tween group="-10" kind="alpha" from="1" to="0" time=".2"/></box>
@@ -66,7 +66,7 @@ TEST_F(Tweens, WhatIsHiddenOrRemovedOnTheWayHoldsNobodyUp) {
   EXPECT_EQ(WidgetOf(panel, "All").Alpha(), 0);
 }
 
-TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
+TEST_F(Tweens, LastOfTwoOppositeTweensWins) {
   const auto panel = Open(R"(<panel><box name="A" width="100">
       <tween group="22" kind="alpha" from="1" to=".5" time=".2"/><tween group="-22" kind="alpha" from=".5" to="1" time=".2"/>
     </box></panel>)");
@@ -94,7 +94,7 @@ TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 0.25f);
 }
 
-TEST_F(Tweens, BeginStartsFromWhatIsThere) {
+TEST_F(Tweens, BeginStartsFromTheCurrentValue) {
   const auto panel = Open(R"(<panel><box name="A" width="100"/></panel>)");
   GameObject* const box = panel->FindByName("A");
   TweenAlpha::Begin(box, 0, 0.25f);

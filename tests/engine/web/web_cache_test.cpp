@@ -13,7 +13,7 @@ using testing::HasSubstr;
 
 namespace {
 // A server that replies with the headers and the body that a test sets, and records the requests.
-struct Copies : testing::Test {
+struct WebCaching : testing::Test {
   static constexpr const char* lasting = "Cache-Control: max-age=60\r\n";
 
   World world;  // resets the cache when it is destroyed
@@ -28,11 +28,11 @@ struct Copies : testing::Test {
                  (isSame ? "" : body));
   }};
 
-  Copies() {
+  WebCaching() {
     Clock::SetByHand(Clock::UtcTicks());
     WebCache::Open(folder);
   }
-  ~Copies() override { Clock::Reset(); }
+  ~WebCaching() override { Clock::Reset(); }
 
   static void Await(const Ref<WebTransfer>& transfer) {
     while (!transfer->IsDone()) WebTransfer::Work(0.01);
@@ -47,14 +47,15 @@ struct Copies : testing::Test {
 };
 }  // namespace
 
-TEST_F(Copies, AreUsedWhileTheyAreFresh) {
+TEST_F(WebCaching, CachedRepliesAreUsedWhileFresh) {
   EXPECT_EQ(Fetch(), "one");
   body = "two";
   EXPECT_EQ(Fetch(), "one");
   EXPECT_EQ(Fetch("/other"), "two");
-  EXPECT_EQ(Fetch("/", {{"Cookie", "a=1"}}), "two") << "what depends on who asks is no file for everybody";
+  EXPECT_EQ(Fetch("/", {{"Cookie", "a=1"}}), "two") << "a request with a cookie should not be answered from the cache";
   EXPECT_EQ(Fetch("/mine", {{"Authorization", "Bearer secret"}}), "two");
-  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2) << "and isn't kept";
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2)
+      << "replies to requests with a cookie or a login should not be cached";
   EXPECT_EQ(std::filesystem::status(folder).permissions(), std::filesystem::perms::owner_all);
   EXPECT_EQ(requests.size(), 4U);
 
@@ -66,7 +67,7 @@ TEST_F(Copies, AreUsedWhileTheyAreFresh) {
   EXPECT_EQ(requests.size(), 6U);
 }
 
-TEST_F(Copies, AreAskedAboutWhenTheyMayBeOld) {
+TEST_F(WebCaching, StaleRepliesAreRevalidated) {
   headers = "Cache-Control: no-cache\r\nETag: \"one\"\r\n";
   Fetch();
   EXPECT_EQ(Fetch(), "one");
@@ -76,7 +77,7 @@ TEST_F(Copies, AreAskedAboutWhenTheyMayBeOld) {
   EXPECT_EQ(requests.size(), 3U);
 }
 
-TEST_F(Copies, AreOnlyKeptWhereTheServerAllowsIt) {
+TEST_F(WebCaching, RepliesAreCachedOnlyIfTheServerAllowsIt) {
   for (const char* rule : {"", "Cache-Control: no-store, max-age=60\r\n", "Cache-Control: max-age=0\r\n",
                            "Cache-Control: max-age=60\r\nSet-Cookie: a=1\r\n"}) {
     headers = rule;
@@ -85,7 +86,7 @@ TEST_F(Copies, AreOnlyKeptWhereTheServerAllowsIt) {
   }
 }
 
-TEST_F(Copies, AreFetchedAnewWhenTheyAreDamaged) {
+TEST_F(WebCaching, DamagedCacheFilesAreDownloadedAgain) {
   Fetch("/../../outside?name=/etc/passwd");
   const std::filesystem::path copy = *std::filesystem::directory_iterator(folder);
   const auto size = std::filesystem::file_size(copy);
@@ -98,7 +99,7 @@ TEST_F(Copies, AreFetchedAnewWhenTheyAreDamaged) {
   EXPECT_EQ(requests.size(), 4U);
 }
 
-TEST_F(Copies, MakeRoomForOthersFromTheOneThatWasNotUsedForLongest) {
+TEST_F(WebCaching, LeastRecentlyUsedRepliesAreDeletedFirst) {
   body = std::string(1000, 'x');
   for (const char* path : {"/a", "/b", "/c"}) Fetch(path);
   for (const auto& file : std::filesystem::directory_iterator(folder)) {
@@ -115,7 +116,7 @@ TEST_F(Copies, MakeRoomForOthersFromTheOneThatWasNotUsedForLongest) {
   EXPECT_TRUE(std::filesystem::is_empty(folder));
 }
 
-TEST_F(Copies, ComeOnceForAllWhoAskMeanwhile) {
+TEST_F(WebCaching, SimultaneousRequestsShareOneDownload) {
   auto first = WebTransfer::Get(server.Url()), second = WebTransfer::Get(server.Url());
   first->Dispose();
   EXPECT_EQ(first->Error(), "Aborted");

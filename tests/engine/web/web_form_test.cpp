@@ -19,7 +19,7 @@ TEST(WebForm, KeepsItsFieldsInOrder) {
   EXPECT_EQ(form.ContentType(), "application/x-www-form-urlencoded");
 }
 
-TEST(WebForm, SendsFilesInParts) {
+TEST(WebForm, EncodesFilesAsMultipart) {
   WebForm form;
   form.Add("id", "7");
   form.AddFile("picture", std::string("\x89PNG\r\n\0", 7), "a\"b.png", "image/png");

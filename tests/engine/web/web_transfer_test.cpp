@@ -20,7 +20,7 @@ using Connection = RawServer::Connection;
 void Await(const std::function<bool()>& done) {
   const double deadline = Clock::RealTime() + 300;
   while (!done() && Clock::RealTime() < deadline) WebTransfer::Work(0.01);
-  EXPECT_TRUE(done()) << "nothing came for 10 seconds";
+  EXPECT_TRUE(done()) << "the expected data should have arrived within 300 seconds";
 }
 void Await(const Ref<WebTransfer>& transfer) {
   Await([&] { return transfer->IsDone(); });
@@ -76,7 +76,7 @@ TEST(WebTransfer, ReadsReplies) {
   }
 }
 
-TEST(WebTransfer, ReachesThisMachineBesideAProxy) {
+TEST(WebTransfer, BypassesTheProxyForLocalAddresses) {
   const RawServer server([](Connection& client) {
     client.Read();
     client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
@@ -120,7 +120,7 @@ TEST(WebTransfer, EndsWithAnErrorWhenTheNetworkFails) {
   }
 }
 
-TEST(WebTransfer, ShowsProgressWithoutALengthAndStopsWhenLetGo) {
+TEST(WebTransfer, ShowsProgressWithoutALengthAndCanBeAborted) {
   std::atomic<int> pieces = 0, closed = 0;
   const RawServer server([&](Connection& client) {
     client.Read();
@@ -155,7 +155,7 @@ TEST(WebTransfer, ShowsProgressWithoutALengthAndStopsWhenLetGo) {
   Await([&] { return closed == 2; });
 }
 
-TEST(WebTransfer, LetsNoneWaitForAnother) {
+TEST(WebTransfer, ManyTransfersRunInParallel) {
   constexpr int count = 60;
   std::latch all(count);  // no reply is sent before all requests have arrived
   const RawServer server([&](Connection& client) {
@@ -171,7 +171,7 @@ TEST(WebTransfer, LetsNoneWaitForAnother) {
   }
 }
 
-TEST(WebTransfer, LeavesAFileOnlyWhenAllOfItCame) {
+TEST(WebTransfer, SavesOnlyCompleteDownloads) {
   const std::string body(300'000, 'z');
   const RawServer server([&](Connection& client) {
     const std::string path = client.Read().substr(4, 5);
@@ -221,7 +221,7 @@ TEST(WebTransfer, ChecksCertificates) {
   }
 }
 
-TEST(WebTransfer, PostsOnceWhenAConnectionThatWasUsedBeforeEndsWithoutAnAnswer) {
+TEST(WebTransfer, DoesNotRepeatAPostAfterADroppedConnection) {
   std::atomic<int> orders = 0;
   const RawServer server([&](Connection& client) {
     for (std::string request; !(request = client.Read()).empty();) {
@@ -264,7 +264,7 @@ TEST(WebTransfer, CanBeAwaited) {
   EXPECT_EQ(loader->text, "ok");
 }
 
-TEST(WebTransfer, IsRefusedNoSoonerThanASlowLineTellsIt) {
+TEST(WebTransfer, SlowConnectionDelaysErrorReplies) {
   const RawServer server([](Connection& client) {
     client.Read();
     client.Write("HTTP/1.1 503 Service Unavailable\r\nContent-Length: 0\r\n\r\n");

@@ -115,7 +115,7 @@ struct DevelopersLobby : LobbyTest {
 };
 }  // namespace
 
-TEST_F(DevelopersLobby, OffersWhatTheGameAndTheTierAllow) {
+TEST_F(DevelopersLobby, GameModeAndTierLimitTheOptions) {
   Arrive();
   OpenPlayMenu();
   OpenSetup();
@@ -126,11 +126,12 @@ TEST_F(DevelopersLobby, OffersWhatTheGameAndTheTierAllow) {
   Choose(Group::Wind, "High");
   Choose(Group::GameMode, "Ranked");
   EXPECT_TRUE(IsLocked(Group::Tees) && IsLocked(Group::Wind) && !IsLocked(Group::ShotTimer));
-  EXPECT_EQ(Chosen(Group::HoleLocations), "Medium") << "Robin is a pro";
+  EXPECT_EQ(Chosen(Group::HoleLocations), "Medium")
+      << "ranked games should use the hole locations of the player's tier";
   EXPECT_EQ(Chosen(Group::Wind), "Moderate");
 
   Choose(Group::GameType, "MatchPlay");
-  EXPECT_EQ(Chosen(Group::GameMode), "Practice") << "Ranked isn't offered there";
+  EXPECT_EQ(Chosen(Group::GameMode), "Practice") << "match play should switch to practice, because it can't be ranked";
   EXPECT_FALSE(IsLocked(Group::Wind));
   Choose(Group::GameType, "BlitzMultiplayer");
   EXPECT_TRUE(IsLocked(Group::Lies) && !IsLocked(Group::Wind));
@@ -216,7 +217,7 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   EXPECT_EQ(Game().playerGameSessions.size(), 2u);
 }
 
-TEST_F(DevelopersLobby, HearsThatAGuestIsDoneWhileTheyCannotBeRemoved) {
+TEST_F(DevelopersLobby, GuestIsReadyAfterAFailedRemoval) {
   Arrive();
   OpenPlayMenu();
   OpenLobby();

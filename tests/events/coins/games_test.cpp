@@ -29,7 +29,7 @@ struct CoinGames : LiveMatchTest {
     StartAgainst({"Marlow"}, setup);
     server.OrderLuck(true);
     PlayToEnd("end=cup");
-    EXPECT_EQ(Reads("Continue"), Reads("Winner")) << "the button doesn't come before the news";
+    EXPECT_EQ(Reads("Continue"), Reads("Winner")) << "the Continue button should appear together with the result";
   }
   // Clicks any button that leads on, until a T is open.
   template <class T>
@@ -46,7 +46,7 @@ struct CoinGames : LiveMatchTest {
 };
 
 // Sasha has one sponsor, and wears a complete set of gear from another.
-TEST_F(CoinGames, BringMoreThanThePrize) {
+TEST_F(CoinGames, AWinWithAGearSetRefundsTheStakeAndGivesAPack) {
   StartClient("Sasha", "sponsor6");
   GoHome();
   const auto countWins = [&] {
@@ -63,19 +63,20 @@ TEST_F(CoinGames, BringMoreThanThePrize) {
   Pass(1);
   Photograph("coin-game-pack");
   GoOnTo<TopHomeMenuPanel>();
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the prize, and the stake again";
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100)
+      << "the player should get the prize and the refunded stake";
   EXPECT_EQ(countWins(), wins + 1);
 }
 
-TEST_F(CoinGames, PayWhoseClientEndsBeforeItAsks) {
+TEST_F(CoinGames, WinningsArePaidEvenIfTheClientCrashes) {
   WinAgainstMarlow();
   KillClientAndStartAgain();
   GoHome();
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the stake again, too";
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the stake should be refunded, too";
 }
 
 // A player who ignores all questions before the first tee is still ready before the server gives up after 90 seconds.
-TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
+TEST_F(CoinGames, UnansweredPromptsCloseBeforeTheLoadingTimeout) {
   StartClient("Alex", "larkclub5");
   GoHome();
   const auto setup = New<GameSetupRequest>();
@@ -98,7 +99,7 @@ TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
 }
 
 // The tutorial's first match is played in the only open room, against one of the server's own players.
-TEST_F(CoinGames, BeginInOneRoom) {
+TEST_F(CoinGames, TutorialOffersExactlyOneOpenRoom) {
   StartClient("Tilly", "trained3");
   GoHome();
   Pass(2);

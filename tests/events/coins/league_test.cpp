@@ -42,7 +42,7 @@ struct WeeklyLeague : GearTest {
 };
 }  // namespace
 
-TEST_F(WeeklyLeague, ShowsBothWeeksAndThePlayersPlace) {
+TEST_F(WeeklyLeague, ShowsThePlayersRankThisWeekAndLastWeek) {
   Begin();
   const auto league = Run<CoinsLeaderboardCommand>();
   Await<CoinsLeaderboardPanel>();
@@ -54,14 +54,14 @@ TEST_F(WeeklyLeague, ShowsBothWeeksAndThePlayersPlace) {
   const std::string division = TextOf("labelDivision");
   Click("Tab02_Last_Week");
   Pass(1);
-  EXPECT_NE(TextOf("labelDivision"), division) << "the player has risen since";
+  EXPECT_NE(TextOf("labelDivision"), division) << "last week should show the division before the promotion";
   Photograph("coin-league-last-week");
   EXPECT_TRUE(Reads("14,250"));
   Click("ButtonBack");
   AwaitEnd(league);
 }
 
-TEST_F(WeeklyLeague, LinesStandWherePlayersMoveUpAndDown) {
+TEST_F(WeeklyLeague, LeaderboardMarksWherePlayersMoveUpAndDown) {
   Begin();
   const std::tuple<int, int, std::string> cases[] = {
       {3, 40, "10 up 20 down 10"},
@@ -82,11 +82,11 @@ TEST_F(WeeklyLeague, TellsNewPlayersHowToJoin) {
   Photograph("coin-league-none");
   Click("Button_Dynamic_Middle");
   AwaitEnd(league);
-  EXPECT_EQ(CallsOf("GetCoinsLeaderboard"), 1) << "last week doesn't matter then";
+  EXPECT_EQ(CallsOf("GetCoinsLeaderboard"), 1) << "last week's leaderboard should not be requested for a new player";
 }
 
 // The reason why a player stays in their division is only shown if there is a prize to collect.
-TEST_F(WeeklyLeague, TheWeeklyResultSaysWhereThePlayerStands) {
+TEST_F(WeeklyLeague, ResultShowsTheDivisionChangeAndThePrize) {
   Begin();
   const std::string highest = "You stay in the highest active division. Others are unlocking soon.";
   const struct {
@@ -149,7 +149,7 @@ TEST_F(WeeklyLeague, TheWeeklyResultIsCollected) {
   RunUntil([&] { return !Find<WeeklyResultPanel>(); });
 }
 
-TEST_F(WeeklyLeague, APrizeThatIsRefusedLetsThePlayerGoOn) {
+TEST_F(WeeklyLeague, WeeklyResultCanBeClosedWhenCollectingFails) {
   server.Fault("operation=MarkMessageAsRead&kind=errorCode&value=1&times=0");
   StartClient("Jordan", "returns8");
   RunUntil([&] {
@@ -167,7 +167,7 @@ TEST_F(WeeklyLeague, APrizeThatIsRefusedLetsThePlayerGoOn) {
 }
 
 // The bonuses of gear sets are shown first, one after the other; then the packs are opened.
-TEST_F(WeeklyLeague, RewardsAreToldInTheirOrder) {
+TEST_F(WeeklyLeague, GearSetBonusesAreShownBeforeThePacks) {
   Begin();
   server.NextReply("CollectCoinGameEogRewards", R"(<response ERR="0">
     <EogSetBonus EntryFeeRefunded="100" TriggerXpBoostPowerUpCode="JEX_MAX_XP_BOOST"
@@ -195,7 +195,7 @@ TEST_F(WeeklyLeague, RewardsNeedAFinishedCoinGame) {
 }
 
 // A room's message is shown once more than its limit says, unless the player hides it before.
-TEST_F(WeeklyLeague, TheRoomsMessageComesAFewTimes) {
+TEST_F(WeeklyLeague, RoomMessageIsShownThreeTimes) {
   Begin();
   ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
   Game().coinsEntryFee = "500";

@@ -53,8 +53,9 @@ TEST_F(CoinRooms, AreChosenByATap) {
   AwaitRooms();
   RunUntil([&] { return Me().currentWeeklyDivision == 2; });
   Photograph("coin-rooms");
-  EXPECT_FALSE(Room("SUMMIT")->gameObject->IsActive() && !Room("SUMMIT")->IsLocked()) << "it is for masters";
-  EXPECT_EQ(Room("GLEN"), nullptr) << "a closed room can be seen";
+  EXPECT_FALSE(Room("SUMMIT")->gameObject->IsActive() && !Room("SUMMIT")->IsLocked())
+      << "the room for masters should be hidden or locked";
+  EXPECT_EQ(Room("GLEN"), nullptr) << "a closed room should not be listed";
   EXPECT_TRUE(Reads("2.5K") && Reads("5.0K") && Reads("Gimmes: 1 ft"));
   Click("ButtonRoomInfo");
   Photograph("coin-room-info");
@@ -83,7 +84,7 @@ TEST_F(CoinRooms, AreChosenByATap) {
   EXPECT_EQ(selection->result, Result::Shootout);
 }
 
-TEST_F(CoinRooms, StayBehindTheLeagueWhenAMessageHasCome) {
+TEST_F(CoinRooms, StayHiddenBehindTheLeagueAfterAMessage) {
   Begin();
   Open();
   AwaitRooms();
@@ -96,7 +97,7 @@ TEST_F(CoinRooms, StayBehindTheLeagueWhenAMessageHasCome) {
   selection->Resume();
   Pass(0.5);
   Photograph("coin-league-after-news");
-  EXPECT_FALSE(Seen("ButtonRoomInfo")) << "the rooms lie over the league";
+  EXPECT_FALSE(Seen("ButtonRoomInfo")) << "the rooms should not cover the league";
   Click("ButtonBack");
   RunUntil([&] { return Seen("ButtonRoomInfo"); });
 }
@@ -108,7 +109,7 @@ TEST_F(CoinRooms, AskBeforeAllCoinsAreAtStake) {
   const auto coins = std::exchange(Me().coins, 999);
   Tap("STORM");
   Await<PurchaseFlowPanel>();
-  EXPECT_FALSE(Seen("ButtonConfirm")) << "a thousand coins are the least that one plays for there";
+  EXPECT_FALSE(Seen("ButtonConfirm")) << "the room should need at least a thousand coins";
   Click("ButtonBack");
   Pass(1);
   Me().coins = coins;
@@ -144,7 +145,7 @@ TEST_F(CoinRooms, ALinkLeadsIntoAnOpenRoomOnly) {
   EXPECT_FALSE(selection->selectedGame);
 }
 
-TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
+TEST_F(CoinRooms, OfferCoinsWhenThePlayerCannotAffordARoom) {
   Begin();
   Me().coins = 99;
   Open(LinkTo(0));
@@ -160,7 +161,7 @@ TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
   EXPECT_EQ(selection->result, Result::Success) << "the balance is just enough";
 }
 
-TEST_F(CoinRooms, DontWaitForTheShootoutLongerThanThePlayerDoes) {
+TEST_F(CoinRooms, OpenWithoutTheShootoutWhenItsLoadingIsCancelled) {
   Begin();
   server.Fault("operation=GetShootout&kind=delay&value=60000");
   Open();
@@ -169,7 +170,7 @@ TEST_F(CoinRooms, DontWaitForTheShootoutLongerThanThePlayerDoes) {
   EXPECT_FALSE(Find<ShootoutsRoomSelectEntryPanel>());
 }
 
-TEST_F(CoinRooms, SayWhenTheyCannotBeOpened) {
+TEST_F(CoinRooms, ShowAnErrorWhenLoadingFails) {
   Begin();
   ClientSession::Instance().activeShootoutId.clear();
   server.Fault("kind=errorCode&operation=GetRiskPools&value=1&times=0");

@@ -88,7 +88,7 @@ struct Shootouts : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(Shootouts, TheCardGoesOnToTheNext) {
+TEST_F(Shootouts, HomeCardShowsTheNextShootoutAfterTheEnd) {
   StartClient("Stella", "shootout3");
   GoHome();
   const std::string first = SessionLogic::ActiveShootoutId();
@@ -101,7 +101,7 @@ TEST_F(Shootouts, TheCardGoesOnToTheNext) {
 }
 
 // The reply to the earlier of two requests comes last.
-TEST_F(Shootouts, GoOnWhenTwoAnswersHaveCrossed) {
+TEST_F(Shootouts, AnOutdatedReplyIsReplacedByCurrentData) {
   StartClient("Stella", "shootout3");
   GoHome();
   const ShootoutsModelPtr model = Await<ShootoutsMainMenuTestCommand>()->GetShootoutsModel();
@@ -148,7 +148,7 @@ TEST_F(Shootouts, BeginWithTheRules) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 124'900);
 }
 
-TEST_F(Shootouts, LetInWhoHasJoinedOnAnotherDevice) {
+TEST_F(Shootouts, PlayersWhoJoinedOnAnotherDeviceCanPlay) {
   OpenFromHome("Stella");
   Click("ButtonNotNow");
   Await<TopHomeMenuPanel>();
@@ -250,7 +250,7 @@ TEST_F(Shootouts, GoOnWhenTheRoundEndsDuringAGame) {
 }
 
 // The round ends between the setup of the game, which takes the fee, and the first turn.
-TEST_F(Shootouts, PlayWhatWasSetUpInTheLastSecond) {
+TEST_F(Shootouts, AGameSetUpJustBeforeTheRoundEndsIsPlayed) {
   constexpr int minutesToEnd = 820, minutesLeft = 5;
   server.LetTimePass((minutesToEnd - minutesLeft) * 60);
   OpenFromHome("Selma");
@@ -265,7 +265,7 @@ TEST_F(Shootouts, PlayWhatWasSetUpInTheLastSecond) {
 }
 
 // A tie-break doesn't count for the shootout, and the hole was finished before.
-TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
+TEST_F(Shootouts, ATimeoutInATieBreakDoesNotEndTheShootout) {
   server.Post(server.Http() + "/control/company?mood=ties", "");
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
@@ -280,14 +280,14 @@ TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
   RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
   AwaitText("Holes to go: 1");
   Look("tie-lost-by-clock");
-  EXPECT_EQ(TextOf("gameScores"), "1") << "the winner has played the hole before alone";
+  EXPECT_EQ(TextOf("gameScores"), "1") << "the winner's score should only count the hole before the tie-break";
   EXPECT_FALSE(Reads("tiebreak"));
   GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
   RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
   Look("after-tie-lost-by-clock");
 }
 
-TEST_F(Shootouts, GoOnForWhoWasLeftAlone) {
+TEST_F(Shootouts, ContinueAfterTheOpponentForfeits) {
   server.Post(server.Http() + "/control/company?mood=leaves", "");
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
@@ -308,7 +308,7 @@ TEST_F(Shootouts, GoOnForWhoWasLeftAlone) {
 }
 
 // Some servers may end a game as soon as only one player is left.
-TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
+TEST_F(Shootouts, ExplainThatAnUnfinishedHoleDoesNotCount) {
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
   RunUntil([&] { return Seen("Button_Continue"); });
@@ -326,7 +326,7 @@ TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
   ExpectNoTextIsCut();
 }
 
-TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
+TEST_F(Shootouts, TimingOutOnAHoleEndsThePlayersRound) {
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
   RunUntil([&] { return Seen("Button_Continue"); });
@@ -350,7 +350,7 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
 }
 
 // In a theme, pure white means that no colour is set.
-TEST_F(Shootouts, KeepTheirOwnColoursWhereAThemeGivesNone) {
+TEST_F(Shootouts, KeepDefaultColoursThatAThemeDoesNotSet) {
   constexpr Color red{1, 0, 0, 1};
   ShootoutsThemeManager::LoadFromFile(world.Root(), "Harbour",
                                       {{"LeaderboardEntry_Light", colors::White}, {"LeaderboardEntry_Dark", red}});
@@ -399,7 +399,7 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
 }
 
 // The notice may stay open until after the time that it names.
-TEST_F(Shootouts, DontTellOfABeginThatIsOver) {
+TEST_F(Shootouts, NoticeHidesAStartTimeThatHasPassed) {
   StartClient("Soren", "shootout3");
   GoHome();
   AwaitText("Round 2 starts in");
@@ -408,7 +408,7 @@ TEST_F(Shootouts, DontTellOfABeginThatIsOver) {
   Look("notice-begun");
   EXPECT_FALSE(Reads("Round 2 starts in") || Reads("starts soon"));
 }
-TEST_F(Shootouts, TellThatARoundHasEndedMeanwhile) {
+TEST_F(Shootouts, OpenNoticeUpdatesWhenTheRoundEnds) {
   StartClient("Silas", "shootout3");
   GoHome();
   AwaitText("Round 1 ends in");
@@ -419,7 +419,7 @@ TEST_F(Shootouts, TellThatARoundHasEndedMeanwhile) {
   EXPECT_TRUE(Reads("The round is over") && Reads("Continue"));
 }
 
-TEST_F(Shootouts, TellWhatEachLevelBrings) {
+TEST_F(Shootouts, ShowTheFeeAndPrizesOfEachLevel) {
   StartClient("Silas", "shootout3");
   GoHome();
   Click("ButtonTryAgain");
@@ -453,7 +453,7 @@ TEST_F(Shootouts, AreReachedFromThePlayMenuAndTheCoinRooms) {
   RunUntil([&] { return Seen("ButtonPlayNow"); });
 }
 
-TEST_F(Shootouts, HaveNoTileForWhoCannotJoinAnyMore) {
+TEST_F(Shootouts, TileIsHiddenWhenJoiningIsNoLongerPossible) {
   StartClient("Robin", "green18");
   GoHome();
   for (int phase = 0; phase < 4; ++phase) EndPhase();
@@ -490,7 +490,7 @@ TEST_F(Shootouts, LetEarlyPlayersWait) {
   EXPECT_TRUE(room->result.IsSuccess());
 }
 
-TEST_F(Shootouts, GiveAnotherChance) {
+TEST_F(Shootouts, EliminatedPlayersCanTryAgain) {
   StartClient("Silas", "shootout3");
   GoHome();
   Click("ButtonTryAgain");
@@ -500,7 +500,7 @@ TEST_F(Shootouts, GiveAnotherChance) {
   server.Fault("kind=errorCode&operation=GetShootout&value=1&times=1");
   EndPhase();
   RunUntil([&] { return CallsOf("GetShootout") > asked; });
-  EXPECT_TRUE(Seen("ButtonPlayNow")) << "nobody has asked, so nothing is said";
+  EXPECT_TRUE(Seen("ButtonPlayNow")) << "a failed update in the background should not show an error";
   AwaitText("Adding up the scores");
   EndPhase();
   AwaitText("Out this time");
@@ -510,14 +510,14 @@ TEST_F(Shootouts, GiveAnotherChance) {
   RunUntil([&] { return Seen("ButtonJoin"); });
 }
 
-TEST_F(Shootouts, CanBeTriedAgainWhenTheyDontLoad) {
+TEST_F(Shootouts, LoadingCanBeRetriedAfterAnError) {
   StartClient("Selma", "shootout3");
   GoHome();
   RunUntil([&] { return Seen("ShootoutCard") && Reads("Round 1"); });
   server.Fault("kind=errorCode&operation=GetShootoutPrizes&value=1&times=2");
   Click("ShootoutCard");
   CloseDialog();
-  EXPECT_EQ(CallsOf("GetShootout"), 1) << "the card has loaded it";
+  EXPECT_EQ(CallsOf("GetShootout"), 1) << "the shootout that the home card has loaded should be reused";
   Pass(1);
   Look("failure");
   Click("Button2_1");

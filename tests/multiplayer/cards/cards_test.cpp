@@ -31,7 +31,7 @@ struct LobbyCards : FriendsTest {
   }
 };
 
-TEST_F(LobbyCards, TellWhatHappensInTheirPlaces) {
+TEST_F(LobbyCards, ShowTheStateOfEachPlayer) {
   Open();
   EXPECT_FALSE(Shows(0, "ButtonAddFriend")) << "nobody befriends themselves";
   EXPECT_THROW(panel->SetGuest(), std::out_of_range);
@@ -75,14 +75,14 @@ TEST_F(LobbyCards, SayForAMomentWhyAPlayerLeft) {
   Pass(0.2);
   cards[1]->EndQuitVisuals();
   Pass(0.2);
-  EXPECT_TRUE(third->HasEnded()) << "whoever waits goes on";
+  EXPECT_TRUE(third->HasEnded()) << "hiding the message about the player who left should end its routine";
 }
 
-TEST_F(LobbyCards, StandInTheOrderOfTheLobby) {
+TEST_F(LobbyCards, FollowTheOrderOfTheLobby) {
   Open();
   GameObject* const place = cards[1]->gameObject->Parent();
   panel->RenameHostSlot(*cards[1], 3);
-  EXPECT_EQ(Text(1, "slotNumber"), "") << "it isn't the host's card";
+  EXPECT_EQ(Text(1, "slotNumber"), "") << "a guest's card should not be renumbered as the host's card";
   panel->RenameGuestSlot(*cards[1], 3);
   panel->RenameGuestSlot(*cards[2], 1);
   EXPECT_EQ(place->name + Text(1, "slotNumber"), "2_3_guest4");

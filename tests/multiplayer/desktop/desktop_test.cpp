@@ -4,7 +4,7 @@
 
 using DesktopGames = ShoppingTest;
 
-TEST_F(DesktopGames, LeadFromACourseToTheLobby) {
+TEST_F(DesktopGames, SetupStepsOpenInOrderAndLeadBack) {
   Arrive();
   const auto chain = TopMultiplayerDesktopCommand::Create(nullptr, TopMenuPlayEntryMode::MatchPlay);
   chain->Run();
@@ -26,7 +26,7 @@ TEST_F(DesktopGames, LeadFromACourseToTheLobby) {
   EXPECT_EQ(chain->result, TopMultiplayerDesktopCommand::CommandResult::Back);
 }
 
-TEST_F(DesktopGames, SumUpTheirStake) {
+TEST_F(DesktopGames, WagerScreenShowsTheTotalStakeAndFee) {
   Arrive();
   const auto wager = TopMultiplayerDesktopWagerCommand::Create(nullptr, {});
   wager->Run();

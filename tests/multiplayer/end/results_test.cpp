@@ -28,9 +28,9 @@ TEST(EndGameResult, WinnersFollowTheServersVerdict) {
     bool forCoins = false;
   } cases[] = {
       {"equal scores tie", 2, strokes, {"bob", "ann"}, {"cat"}},
-      {"but not for coins", 2, strokes, {"bob"}, {"ann", "cat"}, true},
-      {"the server's winner has most skins", 1, skins, {"ann"}, {"bob", "cat"}},
-      {"else the highest number", -1, skins, {"cat"}, {"ann", "bob"}},
+      {"equal scores for coins", 2, strokes, {"bob"}, {"ann", "cat"}, true},
+      {"skins with a winner from the server", 1, skins, {"ann"}, {"bob", "cat"}},
+      {"skins without a winner from the server", -1, skins, {"cat"}, {"ann", "bob"}},
       {"level skins", -1, {skins[0], skins[1]}, {"ann", "bob"}, {}},
       {"a row without skins", -1, {skins[0], strokes[2]}, {"nobody"}, {"ann", "cat"}},
       {"a team", 2, teams, {"Gold"}, {"Green"}},

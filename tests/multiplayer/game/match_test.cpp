@@ -63,7 +63,7 @@ TEST_F(LiveMatchTest, PlayersTakeTurns) {
   RunUntil([&] { return !remote; });
 }
 
-TEST_F(LiveMatchTest, WhoWritesWhileTheTurnChangesLosesNoLetter) {
+TEST_F(LiveMatchTest, ChatTextIsKeptWhenTheTurnChanges) {
   StartMatch();
   CaseyLoads();
   PlayTurn("feet=20");
@@ -86,7 +86,7 @@ TEST_F(LiveMatchTest, WhoWritesWhileTheTurnChangesLosesNoLetter) {
 }
 
 // Pia, one of the server's own players, is ready at once.
-TEST_F(LiveMatchTest, WhoStillReadsTheHolesPageIsWaitedForByName) {
+TEST_F(LiveMatchTest, WaitingMessageNamesThePlayerWhoIsNotReady) {
   StartMatch(GameType::StrokePlay, "hole_1", {"Pia"});
   AwaitText("Waiting for Casey…");
   EXPECT_FALSE(Reads("Waiting for Pia"));
@@ -96,7 +96,7 @@ TEST_F(LiveMatchTest, WhoStillReadsTheHolesPageIsWaitedForByName) {
 }
 
 // Play goes on when all players have seen the flight, which an open menu suspends.
-TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
+TEST_F(LiveMatchTest, OpenMenusDoNotDelayTheNextShot) {
   StartMatch();
   CaseyLoads();
   PlayTurn("feet=20");
@@ -120,7 +120,7 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   Await<PlayRemoteShotCommand>();
 }
 
-TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
+TEST_F(LiveMatchTest, MenusCloseBeforeTheShotClockRunsOut) {
   StartMatch();
   CaseyLoads();
   AwaitShotSetup();
@@ -177,7 +177,7 @@ TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
 }
 
 // The stroke counts once, whether the server has received it or not, and the game goes on for both players.
-TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
+TEST_F(LiveMatchTest, AnUnansweredStrokeIsSentAgainAndCountsOnce) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   const std::tuple<const char*, const char*, const char*, const char*> cases[] = {
@@ -209,7 +209,7 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
 }
 
 // The first request doesn't reach the server, which refuses the second one.
-TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
+TEST_F(LiveMatchTest, TheErrorOfARefusedRetryStaysUntilClosed) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -222,13 +222,13 @@ TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
   Pass(0.5);
   Photograph("mp-stroke-refused");
   const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
-  EXPECT_TRUE(shot) << "the game begins anew before the player has read why";
+  EXPECT_TRUE(shot) << "the shot should not restart before the player has closed the error";
   CloseDialog();
   RunUntil([&] { return !shot; });
 }
 
 // The server's own clock ends the turn.
-TEST_F(LiveMatchTest, AServerThatWantsNoReportOfTheClockStopsNoMatch) {
+TEST_F(LiveMatchTest, ARefusedTimeoutReportDoesNotStopTheMatch) {
   shotTimeout = 30;
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
@@ -246,7 +246,7 @@ TEST_F(LiveMatchTest, AServerThatWantsNoReportOfTheClockStopsNoMatch) {
   AwaitShotSetup();
 }
 
-TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
+TEST_F(LiveMatchTest, PlayersCanLeaveWhileAStrokeIsUnanswered) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -260,7 +260,7 @@ TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
   GoOnToHome();
 }
 
-TEST_F(LiveMatchTest, WhoIsAskedToWithdrawDoesSoByNoStrayKey) {
+TEST_F(LiveMatchTest, AKeyPressDoesNotConfirmWithdrawing) {
   StartMatch();
   CaseyLoads();
   AwaitShotSetup();
@@ -276,7 +276,7 @@ TEST_F(LiveMatchTest, WhoIsAskedToWithdrawDoesSoByNoStrayKey) {
   GoOnToHome();
 }
 
-TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
+TEST_F(LiveMatchTest, TheQuestionToLeaveClosesWhenTheGameEnds) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -294,7 +294,7 @@ TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
   GoOnToHome();
 }
 
-TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
+TEST_F(LiveMatchTest, LeavingDuringTheLastShotStillShowsTheWinner) {
   StartMatch();
   CaseyLoads();
   PlayTurn("end=cup");
@@ -306,7 +306,7 @@ TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
   Click("mainMenuButton");
   RunUntil([&] { return !remote; });
   EXPECT_FALSE(Seen("ButtonConfirm"));
-  EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(caseyId).totalScore, 1) << "as on Casey's card";
+  EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(caseyId).totalScore, 1) << "Casey's last stroke should be counted";
   Await<MPWinnerCommand>();
   Pass(1);
   Photograph("mp-left-in-last-flight");
@@ -314,7 +314,7 @@ TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
 }
 
 // The player has closed the chat by a click beside it, and types on.
-TEST_F(LiveMatchTest, WhoStillTalksOnTheLastCardDoesntLeaveIt) {
+TEST_F(LiveMatchTest, TypingDoesNotCloseTheFinalScorecard) {
   StartMatch();
   CaseyLoads();
   PlayTurn("end=cup");
@@ -336,7 +336,7 @@ TEST_F(LiveMatchTest, WhoStillTalksOnTheLastCardDoesntLeaveIt) {
 }
 
 // Casey finishes the hole while Robin's phone is put away.
-TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
+TEST_F(LiveMatchTest, ScorecardIncludesStrokesMissedInTheBackground) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   PlayTurn("end=cup");
@@ -372,7 +372,7 @@ TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
 }
 
 // Robin puts the phone away while the ball is flying.
-TEST_F(LiveMatchTest, WhoMissesTheNextShotReadsOnlyThatTheyAreOut) {
+TEST_F(LiveMatchTest, AbsentPlayersSeeOnlyThatTheyAreOut) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -385,13 +385,14 @@ TEST_F(LiveMatchTest, WhoMissesTheNextShotReadsOnlyThatTheyAreOut) {
   casey.Game(kGenericRouter, "GetEvents", "");
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] {
-    EXPECT_FALSE(shot && Find<ShowPopupMessagesCommand>()) << "the game doesn't go on for them";
+    EXPECT_FALSE(shot && Find<ShowPopupMessagesCommand>())
+        << "a player who is out should not see messages about the next turn";
     return HasFailure() || !shot;
   });
   AwaitText("YOU WERE AWAY FOR TOO LONG. YOU ARE OUT OF THIS GAME.");
 }
 
-TEST_F(LiveMatchTest, WhoIsAwayForTooLongIsNamedToTheOthers) {
+TEST_F(LiveMatchTest, AMessageNamesThePlayerWhoWasAwayTooLong) {
   StartMatch(GameType::StrokePlay, "front_9", {"Pia"});
   RunUntil([&] { return CallsOf("ShotLoadComplete") > 0; });
   server.LetTimePass(91);
@@ -413,7 +414,7 @@ TEST_F(LiveMatchTest, AGameThatARivalCallsOffEndsWithoutAWinner) {
 }
 
 // An unanswered stroke isn't sent again when the turn or the game is over.
-TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
+TEST_F(LiveMatchTest, AnUnansweredStrokeIsDroppedAfterTheTurnOrGame) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   const auto swingInVain = [&] {
@@ -436,7 +437,7 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
   Await<MPWinnerCommand>();
   const std::string message = "Running command: ShowPopupMessagesCommand";
   EXPECT_NE(log->find(message), log->npos);
-  EXPECT_EQ(log->find(message), log->rfind(message)) << "Casey's leaving is told twice";
+  EXPECT_EQ(log->find(message), log->rfind(message)) << "Casey's forfeit should be announced only once";
 }
 
 TEST_F(LiveMatchTest, TheServerMayEndATurn) {
@@ -491,7 +492,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
 }
 
 // Events must also be handled while the card between two holes is open.
-TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
+TEST_F(LiveMatchTest, EventsAreHandledWhileTheScorecardIsOpen) {
   StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -510,7 +511,7 @@ TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
   AwaitShotSetup();
 }
 
-TEST_F(LiveMatchTest, WhoTiesAMatchForCreditsReadsThatTheStakeIsBack) {
+TEST_F(LiveMatchTest, ATieForCreditsShowsThatStakesAreRefunded) {
   StartMatch(GameType::MatchPlay);
   CaseyLoads();
   AwaitShotSetup();
@@ -566,7 +567,8 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     }
     StartAgainst(one.company, setup);
     PlayToEnd("end=cup");
-    EXPECT_EQ(Reads("Continue"), Reads("Winner") || Reads("Tie")) << "the button doesn't come before the news";
+    EXPECT_EQ(Reads("Continue"), Reads("Winner") || Reads("Tie"))
+        << "the Continue button should appear together with the result";
     Pass(1);
     Photograph(std::string("mp-winner-") + one.title);
     const bool isTable = Find<GameModeWinnerPanel>();
@@ -580,7 +582,7 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
-TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
+TEST_F(LiveMatchTest, TheFinalTableRanksTiedPlayersEqually) {
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "hole_3";
@@ -622,7 +624,7 @@ TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
   table->gameObject->Destroy();
 }
 
-TEST_F(LiveMatchTest, AProfileSaysOnEachPageWhenPlayGoesOn) {
+TEST_F(LiveMatchTest, TheShotTimerStaysVisibleInTheProfile) {
   StartMatch();
   CaseyLoads();
   AwaitShotSetup();

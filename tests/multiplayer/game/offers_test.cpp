@@ -32,19 +32,19 @@ struct OffersOnTheTee : LiveMatchTest {
     const Vector3 pin = CameraLogic::GetPinPosition(), aim = MathHelper::JexToEnginePosition(Shot().aimPos);
     for (const auto& [name, place] : {std::pair("ball", ball), std::pair("hole", pin), std::pair("aim", aim)}) {
       const GameObject* over = UiInput::At(Vector2(camera.WorldToScreen(place)));
-      EXPECT_TRUE(!over || over->FindInParents<AimPanel>()) << over->name << " lies on the " << name;
+      EXPECT_TRUE(!over || over->FindInParents<AimPanel>()) << over->name << " should not cover the " << name;
     }
   }
   void ExpectApart(const std::string& one, const std::string& other) {
     const Rect a = AreaOf(one), b = AreaOf(other);
     EXPECT_TRUE(a.max.x <= b.min.x || b.max.x <= a.min.x || a.max.y <= b.min.y || b.max.y <= a.min.y)
-        << one << " and " << other;
+        << one << " should not overlap " << other;
   }
 };
 }  // namespace
 
 // A short hole, the last shot with a ball, and three opponents: the screen is never fuller.
-TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
+TEST_F(OffersOnTheTee, DoNotOverlapEachOtherOrTheChat) {
   StartClient("Wynn", "lastball1");
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
@@ -67,7 +67,7 @@ TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
   RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
 }
 
-TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
+TEST_F(OffersOnTheTee, BallOfferNeverCoversTheBallHoleOrAim) {
   StartClient("Wynn", "lastball1");
   StartRound();
   const auto expectInSight = [&](const std::string& shot) {
@@ -113,7 +113,7 @@ TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
 }
 
 // The board is widest in a strong wind, and no pin stands farther to the left.
-TEST_F(OffersOnTheTee, LeaveTheGreenInSightOnAFlatPhoneAlsoWhenNewsCome) {
+TEST_F(OffersOnTheTee, HoleInOneOfferDoesNotCoverPinOrNotification) {
   StartRound({.holes = "hole_3", .pinId = "Medium", .windSpeed = WindSpeed::Fast});
   RunUntil([&] { return Seen("ButtonHIO"); });
   GoalsAchievementsNotificationCommand::Create(nullptr, EventCode::GoalUpdateEvent, "")->Run();

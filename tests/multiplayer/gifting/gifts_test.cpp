@@ -45,7 +45,7 @@ TEST_F(Gifts, PassesAreGivenFromAProfileAndCostCredits) {
   RunUntil([&] { return !Find<MPGiftingCommand>(); });
 }
 
-TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
+TEST_F(Gifts, BallGiftsCostTheirPriceAndMustBeForSale) {
   Arrive("Alex", "larkclub5");
   const auto ball = Give(Mode::Ball, "JEX_BALL_STARLING");
   ASSERT_TRUE(Find<MPGiftingPanel>());
@@ -68,12 +68,12 @@ TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
   tooDear->Destroy();
 
   const auto practice = Give(Mode::Ball, "Jex_Ball_Default");
-  EXPECT_FALSE(Find<MPGiftingPanel>()) << "everybody has it";
+  EXPECT_FALSE(Find<MPGiftingPanel>()) << "the default ball should not be offered as a gift";
   Click("ButtonCancel");
   practice->Destroy();
 
   const auto nothing = Give(Mode::Ball);
-  EXPECT_FALSE(nothing->IsRunning()) << "nobody knows their ball";
+  EXPECT_FALSE(nothing->IsRunning()) << "gifting should end if the opponent's ball is unknown";
 }
 
 TEST_F(Gifts, EveryActiveMemberOfAClubGetsAPass) {

@@ -12,7 +12,7 @@
 
 using MultiplayerHud = CompanyTest;
 
-TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
+TEST_F(MultiplayerHud, RowsShowTimerAndScoresAndHideForfeitedPlayers) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
   Clock::SetByHand(Clock::UtcTicks());
   Robin().player->ownsCourseNotebook = true;
@@ -36,7 +36,8 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
   EXPECT_EQ(TextOf("awaitedLabel"), "Waiting for Juno_Vale…");
   Look("hud-awaited");
   Guest(1).isLoadingNextShot = false;
-  EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":03") << "a refresh doesn't stop it";
+  EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":03")
+      << "a refresh should not stop the timer";
   Pass(9);
   EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":00");
 
@@ -53,12 +54,13 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
   for (const bool isLoading : {true, false}) {
     Guest(2).isLoadingNextShot = isLoading;
     Pass(0.1);
-    EXPECT_EQ(Seen("score", Seen("Player 4")) == nullptr, isLoading) << "whom all wait for is seen at once";
+    EXPECT_EQ(Seen("score", Seen("Player 4")) == nullptr, isLoading)
+        << "the score should be hidden exactly while the player is loading";
   }
   panel->Destroy();
 }
 
-TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
+TEST_F(MultiplayerHud, WaitingLabelNamesOnlyPlayersStillInTheGame) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
   Clock::SetByHand(Clock::UtcTicks());
   const auto panel = CreateGameModeHUDPanel();
@@ -71,7 +73,7 @@ TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
   Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(3);
   panel->MultiplayerClockActive(true);
   Pass(5);
-  EXPECT_FALSE(Seen("awaitedLabel")) << "the news may be on its way";
+  EXPECT_FALSE(Seen("awaitedLabel")) << "the waiting label should not appear right after the shot clock expires";
   Pass(3);
   EXPECT_EQ(TextOf("awaitedLabel"), "Waiting for Casey…");
   Look("hud-overdue");
@@ -82,7 +84,7 @@ TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
   panel->Destroy();
 }
 
-TEST_F(MultiplayerHud, ABallThatTurnsUpAgainIsNewsForItsPlayerAlone) {
+TEST_F(MultiplayerHud, LostBallFoundMessageAppearsOnlyForItsPlayer) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   const auto shot = std::make_shared<ShotResult>();
   shot->shotParameters = GameLogic::ActiveShot().Clone();
@@ -101,7 +103,7 @@ TEST_F(MultiplayerHud, ABallThatTurnsUpAgainIsNewsForItsPlayerAlone) {
   Game().ActivePlayerHoleSession().shotResults.clear();
 }
 
-TEST_F(MultiplayerHud, TheBadgeOfACoinGameLeavesTheGreensSpeedFreeWhoeverPutts) {
+TEST_F(MultiplayerHud, CoinGameBadgeDoesNotCoverTheGreenSpeed) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   const auto panel = CreateMPCoinGameHUDPanel();
   panel->Init();
@@ -118,7 +120,7 @@ TEST_F(MultiplayerHud, TheBadgeOfACoinGameLeavesTheGreensSpeedFreeWhoeverPutts) 
   panel->Destroy();
 }
 
-TEST_F(MultiplayerHud, TheLastShotsFiguresStayAwayWhileARivalPlays) {
+TEST_F(MultiplayerHud, LastShotStatsStayHiddenDuringTheOpponentsTurn) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   ShotDisplayPanel& figures = *Hud().shotPanel;
   GameObject* const frame = figures.gameObject->FindByName("dragObject");
@@ -131,7 +133,7 @@ TEST_F(MultiplayerHud, TheLastShotsFiguresStayAwayWhileARivalPlays) {
   figures.FadeIn();
   EXPECT_TRUE(isSeen());
   frame->Find<Widget>()->MoveFromPlace({400, -150});
-  EXPECT_FALSE(isSeen()) << "they make way for the golfer";
+  EXPECT_FALSE(isSeen()) << "the shot display should hide where it would cover the golfer";
   figures.FadeOut();  // a rival's turn
   frame->Find<Widget>()->MoveFromPlace({0, 0});
   EXPECT_FALSE(isSeen());

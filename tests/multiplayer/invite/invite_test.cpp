@@ -53,12 +53,12 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
 
   Type("InputSearch", "Marlow");
   GoBackDuring("SearchUser", "ButtonSearch");
-  EXPECT_EQ(Rows().size(), 2u) << "the list outlasts a search that was called off";
+  EXPECT_EQ(Rows().size(), 2u) << "a cancelled search should keep the friend list";
   Click("ButtonClearSearch");
   Pass(1);
 
   Search("ma");
-  EXPECT_EQ(Rows().size(), 2u) << "too short";
+  EXPECT_EQ(Rows().size(), 2u) << "a search for two letters should keep the friend list";
   for (const char* name : {"nobody at all", "Margot"}) {
     Search(name);
     AwaitText("No online players");
@@ -73,7 +73,7 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   list = open();
   Search(" Okoro ");
   End(list);
-  EXPECT_EQ(list->selectedActor->userId, okoro) << "the only one of that name";
+  EXPECT_EQ(list->selectedActor->userId, okoro) << "a search for an exact name should select that player";
 
   Fail("GetBuddyList");
   list = GameModeFriendListCommand::Create(nullptr, [](const std::string&) { return false; });
@@ -83,7 +83,7 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   EXPECT_EQ(list->result, GameModeFriendListCommand::CommandResult::Close);
 }
 
-TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
+TEST_F(Inviting, PlayerSearchListsOnlineMatchesAndSelectsExactName) {
   Arrive();
   const auto open = [&] {
     const auto search = GameModeSearchPlayersCommand::Create(nullptr);
@@ -102,7 +102,7 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
   const Names found = Rows();
   EXPECT_EQ(found, Names{"Marlow"}) << "Margot is offline";
   Click("InputSearch");
-  EXPECT_EQ(Rows(), found) << "one only wants to type another name";
+  EXPECT_EQ(Rows(), found) << "a click on the input should keep the results";
   Click("ButtonClearSearch");
   EXPECT_EQ(Rows(), Names());
   Search("Okorro");

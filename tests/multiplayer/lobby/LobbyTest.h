@@ -80,7 +80,7 @@ struct LobbyTest : ShoppingTest {
     AwaitText(reason);
     CloseDialog();
     Await<GameModeSettingsPanel>();
-    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "the room is left";
+    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "the client should have left the room";
   }
 
   bool CanTeeOff() {

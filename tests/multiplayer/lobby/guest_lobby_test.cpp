@@ -89,7 +89,7 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
   Rooms::Send(alex, "GameSetup", {{"Name", lobbyGame}});
   ExpectGameBegins();
-  EXPECT_FALSE(Reads("The cup begins")) << "the others wait for this player";
+  EXPECT_FALSE(Reads("The cup begins")) << "the message should close when the game begins";
   RunUntil([] { return HUDCommand::HasScreen(); });
   RunUntil([&] { return Seen("unreadLabel"); });
   Look("lobby-chat-on-the-tee");
@@ -100,7 +100,7 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   Look("lobby-line-on-the-tee");
 }
 
-TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
+TEST_F(GuestLobby, ReturnsToSettingsWhenTheHostLeavesOrKicksTheGuest) {
   Arrive();
   const auto& lines = ClientSession::Instance().chatMessages;
   AcceptInvitationOfAlex();
@@ -110,10 +110,10 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   Rooms::Invite(alex, "Casey");
   AwaitText("Invited");
   Look("lobby-guest-invited");
-  EXPECT_FALSE(Seen("ButtonCancelInvite")) << "only the host can";
+  EXPECT_FALSE(Seen("ButtonCancelInvite")) << "guests should not be able to cancel an invitation";
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   ExpectToldAndBackInSettings("The host has left");
-  EXPECT_TRUE(lines.empty()) << "the next game's players haven't written them";
+  EXPECT_TRUE(lines.empty()) << "the chat should be empty after the game has ended";
   PressBack();
 
   // Another client may offer more places than there are cards.
@@ -123,7 +123,7 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   RunUntil([] { return HeaderCommand::Instance()->HasScreen(); });
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("You are no longer in this game");
-  EXPECT_FALSE(HeaderCommand::Instance()->HasScreen()) << "it would lie over the settings";
+  EXPECT_FALSE(HeaderCommand::Instance()->HasScreen()) << "the credits screen should close with the lobby";
 }
 
 TEST_F(GuestLobby, AGameThatCannotBePlayedSaysSo) {
@@ -144,7 +144,7 @@ TEST_F(GuestLobby, AGameThatCannotBePlayedSaysSo) {
 }
 
 // The host removes a guest whose bag is open. The guest's changes in the bag are kept.
-TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
+TEST_F(GuestLobby, BagChangesAreSavedWhenTheGuestIsRemoved) {
   Arrive();
   AcceptInvitationOfAlex();
   Press(Seen("ButtonReady")->Parent()->FindByName("ButtonEditClubs"));
@@ -165,14 +165,14 @@ TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
   EXPECT_TRUE(putter != clubs.end() && putter->isInBag);
 }
 
-TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
+TEST_F(GuestLobby, ExpiredInvitationShowsMessageAndReturnsHome) {
   Arrive();
   AcceptTooLate();
   Look("lobby-too-late");
   CloseDialog();
   AwaitEnd(game);
   EXPECT_EQ(game->result, GameModeCommand::Result::ErrorInvitationCanceled);
-  EXPECT_EQ(CallsOf("Quit"), 1) << "Alex's alone";
+  EXPECT_EQ(CallsOf("Quit"), 1) << "only the host should have sent Quit";
   Await<TopHomeMenuPanel>();
 }
 
@@ -197,13 +197,13 @@ TEST_F(GuestLobby, AnInvitationCanBeWithdrawn) {
   }
 }
 
-TEST_F(GuestLobby, TheClientCanEndBeforeItHasOpened) {
+TEST_F(GuestLobby, ClientCanQuitBeforeTheLobbyOpens) {
   Arrive();
   AcceptTooLate();
   KillClient();
 }
 
-TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
+TEST_F(GuestLobby, ClosesWhenChallengeAmountsCannotBeLoaded) {
   Arrive();
   const auto invitation = HearOfAlex();
   server.Fault("kind=errorCode&operation=GetChallengeValues&value=1");
@@ -216,7 +216,7 @@ TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
 
 // Alex plays with Marlow, so Robin chooses the captain of the other team. When the time is up, the preselected player
 // is taken.
-TEST_F(GuestLobby, NamesTheCaptainOfTheGoldTeam) {
+TEST_F(GuestLobby, PreselectedCaptainIsChosenWhenTimeRunsOut) {
   const char* const teamGame = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Arrive();
   AcceptInvitationOfAlex(teamGame);
@@ -277,7 +277,7 @@ TEST_F(GuestLobby, TakesOverAMatchedGameWhenItsHostLeaves) {
   ExpectGameBegins();
 }
 
-TEST_F(GuestLobby, ASearchEndsByThePlayerOrByTheClock) {
+TEST_F(GuestLobby, SearchEndsOnCancelOrTimeout) {
   Arrive();
   server.Post(server.Http() + "/control/company?mood=off", "");
   Open(Mode::StrokePlayMP, false);
@@ -295,7 +295,7 @@ TEST_F(GuestLobby, ASearchEndsByThePlayerOrByTheClock) {
   EXPECT_EQ(CallsOf("Quit"), 2);
 }
 
-TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
+TEST_F(GuestLobby, ChallengeBeginsOnlyIfTheStakeIsAccepted) {
   Arrive();
   Open(Mode::MatchPlay, false, 1);
   AwaitText("Play for credits?");
@@ -321,7 +321,7 @@ TEST_F(GuestLobby, PlaysAFriendForCredits) {
 }
 
 // The host stays the same, whoever asks first. The client may have been restarted, and then has to load the fees again.
-TEST_F(GuestLobby, OfARematchIsForWhoWasAGuestBefore) {
+TEST_F(GuestLobby, RematchKeepsTheSameHost) {
   constexpr const char* match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
   Arrive();
   OptionsLogic::Options().holeInfoEnabled.Set(false);
@@ -353,7 +353,7 @@ TEST_F(GuestLobby, OfARematchIsForWhoWasAGuestBefore) {
   RunUntil([&] { return Find<PlayMpGameCommand>() && Game().gameId != gameId; });
 }
 
-TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {
+TEST_F(GuestLobby, SkinsGameBeginsOnlyIfTheHoleValueIsAccepted) {
   Arrive();
   Open(Mode::Skins, false, 1);
   AwaitText("Credits needed");
@@ -365,7 +365,7 @@ TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {
   Pass(1);
   Look("lobby-search-again");
   EXPECT_EQ(Seen("022_Shot Timer")->Find<OptionSelectorGameModeRotary>()->Selection(), GameModeSettings::Any())
-      << "what was looked for, not what the declined game had";
+      << "the settings should keep the player's choice, not the declined game's value";
 
   Confirm();
   AwaitText("Credits needed");

@@ -43,7 +43,8 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins(3);
-  EXPECT_EQ(Game().holeGroup, MpGameIdentifier::HoleGroup::Front9) << "for a rematch";
+  EXPECT_EQ(Game().holeGroup, MpGameIdentifier::HoleGroup::Front9)
+      << "the game should remember its holes for a rematch";
 }
 
 TEST_F(HostLobby, ChatsOnADesktop) {
@@ -65,11 +66,11 @@ TEST_F(HostLobby, ChatsOnADesktop) {
   PressKey(KeyCode::Escape);
   Pass(0.5);
   EXPECT_FALSE(Seen("ChatInput"));
-  EXPECT_TRUE(Find<GameModeLobbyPanel>()) << "the key was for the chat";
+  EXPECT_TRUE(Find<GameModeLobbyPanel>()) << "Escape should close only the chat";
 }
 
 // Each player leaves their own game to join the other.
-TEST_F(HostLobby, FriendsWhoInviteEachOtherReadWhatHasBecomeOfTheirGames) {
+TEST_F(HostLobby, AcceptingAnInvitationWarnsThatTheOwnGameEnds) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
   Open(Mode::StrokePlayMP, true);
@@ -110,7 +111,7 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   RunUntil([&] { return CanTeeOff(); });
   Application::OnDeepLink().Raise("zuzu://Options");
   Pass(1);
-  EXPECT_TRUE(CanTeeOff()) << "a link from outside takes nobody away";
+  EXPECT_TRUE(CanTeeOff()) << "a deep link should not close the lobby";
   for (const bool byArrow : {true, false}) {
     SCOPED_TRACE(byArrow);
     byArrow ? Click("ButtonBack") : PressBack();
@@ -152,13 +153,13 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   ExpectGameBegins();
 }
 
-TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
+TEST_F(HostLobby, InvalidBagOpensTheEquipmentScreenFirst) {
   Arrive();
   server.Fault("kind=errorCode&operation=SetEquipping&value=3012");
   Open(Mode::StrokePlayMP, true);
   Await<TopEquipmentCommand>();
   Pass(2);
-  EXPECT_FALSE(Seen("ButtonTeeOff") || Seen("ButtonAnyone")) << "the lobby makes way";
+  EXPECT_FALSE(Seen("ButtonTeeOff") || Seen("ButtonAnyone")) << "the lobby should be hidden while the bag is open";
   PressBack();
   GoBackDuring("GetInventory", "ButtonEditClubs");
   OpenNextPlaceToAnyone();
@@ -167,7 +168,7 @@ TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
 }
 
 // While the bag can be seen, its back arrow only leads out of the bag, however often it is pressed.
-TEST_F(HostLobby, StaysWhenTheBagIsLeftInAHurry) {
+TEST_F(HostLobby, RepeatedBackPressesCloseOnlyTheBag) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
   AwaitFreeCard();
@@ -183,7 +184,7 @@ TEST_F(HostLobby, StaysWhenTheBagIsLeftInAHurry) {
   EXPECT_TRUE(Find<GameModeLobbyPanel>() && AwaitFreeCard());
 }
 
-TEST_F(HostLobby, OutlastsALostNetwork) {
+TEST_F(HostLobby, ContinuesAfterConnectionLoss) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
   auto* card = AwaitFreeCard();
@@ -201,7 +202,7 @@ TEST_F(HostLobby, OutlastsALostNetwork) {
   ExpectGameBegins();
 }
 
-TEST_F(HostLobby, EndsWithTheHostsPlace) {
+TEST_F(HostLobby, ClosesWhenTheHostIsKickedOrTheSessionExpires) {
   Arrive();
   for (const char* loss : {"kick", "expireSession"}) {
     SCOPED_TRACE(loss);
@@ -213,7 +214,7 @@ TEST_F(HostLobby, EndsWithTheHostsPlace) {
   }
 }
 
-TEST_F(HostLobby, WhoStaysIsLedToNoOfferLater) {
+TEST_F(HostLobby, StayingInTheLobbyDiscardsTheLinkedOffer) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
   AwaitFreeCard();
@@ -227,7 +228,7 @@ TEST_F(HostLobby, WhoStaysIsLedToNoOfferLater) {
   EXPECT_TRUE(Find<GameModeLobbyPanel>());
 }
 
-TEST_F(HostLobby, DoesNotStartForNobody) {
+TEST_F(HostLobby, StartIsCancelledWhenTheLastGuestLeaves) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
   Open(Mode::StrokePlayMP, true);
@@ -249,7 +250,7 @@ TEST_F(HostLobby, GuestsAgreeToTheStake) {
   TeeOff();
   ExpectGameBegins();
 }
-TEST_F(HostLobby, WhoDeclinesTheStakeMakesRoomForAnother) {
+TEST_F(HostLobby, DecliningTheStakeFreesThePlace) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
   Open(Mode::MatchPlay, true, 1, "100");
@@ -288,7 +289,7 @@ TEST_F(HostLobby, ClosesWhenNobodyTeesOff) {
   ExpectToldAndBackInSettings("Nobody teed off in time");
   Pass(1);
   Look("lobby-settings-again");
-  EXPECT_EQ(Seen("InputWager")->Find<TextInput>()->Value(), "100") << "the next game is the same one";
+  EXPECT_EQ(Seen("InputWager")->Find<TextInput>()->Value(), "100") << "the settings should keep the wager";
 }
 
 TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
@@ -301,7 +302,7 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   EXPECT_FALSE(CanTeeOff());
   PressBack();
   Pass(1);
-  EXPECT_TRUE(Reads("Who is your partner?")) << "three others wait for the answer";
+  EXPECT_TRUE(Reads("Who is your partner?")) << "the back key should not close the question";
   // The choice gets lost with the connection, and the other team is there before the choice is sent again.
   const int sent = CallsOf("SetProperty");
   server.Fault("operation=SetProperty&kind=drop");

@@ -44,7 +44,7 @@ struct GameNames : testing::Test {
   }
 };
 
-TEST_F(GameNames, AreWhatServersCompare) {
+TEST_F(GameNames, EncodeGameSettingsAndSearchPatterns) {
   EXPECT_EQ(QuickGame().EncodeSearchString(),
             "regex://Type=1;CourseId=[^;]+;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;UseRealisticTerrain=0;"
             "STC=[^;]+;challenge=0;tiers=00........:..0.......;rep=...:..0;MobileClient=1;greenfee=0");
@@ -82,7 +82,7 @@ TEST_F(GameNames, AreWhatServersCompare) {
   EXPECT_NE(picky.EncodeSearchString().find(R"(;cc=(?!7\b)[^;]+;u=(?!alex\b)[^;]+;)"), std::string::npos);
 }
 
-TEST_F(GameNames, ComeBackAsTheyWere) {
+TEST_F(GameNames, DecodeToTheOriginalSettings) {
   for (const bool isShort : {false, true}) {
     UseShortNames(isShort);
     for (const MpGameIdentifier& game : {QuickGame(), CoinGame()}) {
@@ -108,7 +108,7 @@ TEST_F(GameNames, ComeBackAsTheyWere) {
   EXPECT_EQ(open->nextShotPotentialLogic, std::nullopt);
 }
 
-TEST_F(GameNames, OfOtherClientsAreNoNamesWhenTheyMakeNoSense) {
+TEST_F(GameNames, InvalidNamesAreRejected) {
   const std::string good = "Type=1;CourseId=C1;NumOfHoles=front_9;Mode=2;MP=4";
   EXPECT_TRUE(MpGameIdentifier::CreateFromNameString(good + ";challenge=yes;tiers=x;PB;;=;AB=2"));
   for (const char* bad :
@@ -120,7 +120,7 @@ TEST_F(GameNames, OfOtherClientsAreNoNamesWhenTheyMakeNoSense) {
   }
 }
 
-TEST_F(GameNames, InvitationsCarryWhatHasToBeKnownBefore) {
+TEST_F(GameNames, InvitationDataDescribesTheGame) {
   MpGameIdentifier game = QuickGame();
   game.courseId = "C1";
   EXPECT_EQ(game.EncodeDataString(),
@@ -132,7 +132,7 @@ TEST_F(GameNames, InvitationsCarryWhatHasToBeKnownBefore) {
   EXPECT_EQ(MpGameIdentifier::CreateFromDataString("%7B%22st%22:%22%5B%5E;%5D+%22").shotTimeout, std::nullopt);
 }
 
-TEST_F(GameNames, ARematchHasAShortOne) {
+TEST_F(GameNames, RematchNamesOmitCourseAndGameType) {
   EXPECT_EQ(MpGameIdentifier::GetRematchName(30, 2, SwingDeviceType::None, true, false),
             "ShotTimeout=30;STC=2;challenge=1");
   EXPECT_EQ(MpGameIdentifier::GetRematchName(30, SwingDeviceType::SkyTrak), "ShotTimeout=30;SWD=1");

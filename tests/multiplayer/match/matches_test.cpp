@@ -15,7 +15,7 @@
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 namespace {
-TEST(ScoreWindow, TakesPlayersWithScoresInAWindow) {
+TEST(ScoreWindow, BuildsAPatternThatMatchesItsScores) {
   const std::pair<ScoreWindow, const char*> patterns[] = {
       {{3, 8}, "([3-8])"},
       {{23, 27}, "(2[3-7])"},
@@ -77,7 +77,7 @@ TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
   RunUntil([&] { return isClosed; });
 }
 
-TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
+TEST_F(Matches, DeclinedInvitationShowsTheFriendsReason) {
   auto command = InviteAlex();
   AlexQuits("No%20time%20%7B0%7D");
   EXPECT_EQ(TextOf("reasonLabel"), "No time {0}");
@@ -107,7 +107,7 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
 }
 
 // Starts from the menus, with one of the server's own players.
-TEST_F(Matches, AFriendIsChosenWithTheHolesAndPlays) {
+TEST_F(Matches, FriendCanBeInvitedFromTheMenu) {
   GoHome();
   InviteFromMenu("Marlow");
   RunUntil([&] { return Find<PlayMpGameCommand>() != nullptr; });
@@ -128,7 +128,7 @@ TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {
   RavorerRequestQueueCommand::Instance().onNotification.Raise(
       RavorerRequestQueueCommand::Notification::ActorSessionKicked);
   Pass(0.1);
-  EXPECT_FALSE(lobby) << "it would wait for news that nobody sends any more";
+  EXPECT_FALSE(lobby) << "the old lobby should close when its session is kicked";
   Await<MPAutoLobbyCommand>();
   Click("ButtonCancel");
   AwaitEnd(command);
@@ -136,7 +136,7 @@ TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
 }
 
-TEST_F(Matches, AServerThatClosesEveryPlaceIsNotStormed) {
+TEST_F(Matches, SearchPausesBetweenAttemptsWhenKicked) {
   GoHome();
   const int before = CallsOf("OpenGame");
   server.Fault("operation=SetProperty&kind=kick&times=0");
@@ -172,7 +172,7 @@ TEST_F(Matches, AcceptingAnInvitationLeadsIntoItsGame) {
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
-TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
+TEST_F(Matches, GuestSeesThatTheHostHasLeft) {
   GoHome();
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
   Hear();
@@ -191,7 +191,7 @@ TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
 }
 
 // The event that the host has left arrives before the client has opened the lobby.
-TEST_F(Matches, AHostWhoLeavesWhileOneComesInIsToldOf) {
+TEST_F(Matches, GuestSeesThatTheHostLeftDuringTheJoin) {
   GoHome();
   Pass(2);  // until home has sent all its requests
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
@@ -209,7 +209,7 @@ TEST_F(Matches, AHostWhoLeavesWhileOneComesInIsToldOf) {
   EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("Invite.Reason4"));
 }
 
-TEST_F(Matches, ANameThatMakesNoSenseEndsTheJoin) {
+TEST_F(Matches, JoinIsCancelledWhenTheGameNameIsInvalid) {
   GoHome();
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=front_9;MobileClient=1");
   Hear();

@@ -92,7 +92,7 @@ TEST_F(Places, AreLeftOnlyWhenThePlayerAgrees) {
   };
   openInvitations();
   Photograph("place-question");
-  EXPECT_FALSE(Find<ProgressPanel>()) << "the search lies over the question";
+  EXPECT_FALSE(Find<ProgressPanel>()) << "the search should be hidden while the question is open";
   Click("ButtonCancel");
   Pass(0.5);
   EXPECT_TRUE(Find<CreateQuickMpGameCommand>() && Find<CreateQuickMpGameCommand>()->IsRunning());
@@ -103,7 +103,7 @@ TEST_F(Places, AreLeftOnlyWhenThePlayerAgrees) {
   RunUntil([&] { return !AlexFindsRoom(); });
 }
 
-TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
+TEST_F(Places, SimultaneousLinksDuringASearchLeaveNoRoomOpen) {
   GoHomeAlone();
   for (const char* request : {"GetCourseList", "OpenGame", "SetProperty"}) {
     SCOPED_TRACE(request);
@@ -125,7 +125,7 @@ TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
   }
 }
 
-TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
+TEST_F(Places, GameStartClosesTheLeaveQuestion) {
   GoHomeAlone();
   server.Post(server.Http() + "/control/company?mood=usual", "");
   const auto room = std::make_shared<CoinRoomDeepLink>();
@@ -140,7 +140,7 @@ TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
 }
 
 // "Cancel" can be pressed until the game is visible, but the stakes are paid before that.
-TEST_F(Places, AGameThatIsCalledOffAsItBeginsCostsNobodyAnything) {
+TEST_F(Places, CancellingAtTheStartRefundsBothStakes) {
   GoHomeAlone();
   const auto coins = [&](const std::string& userId) {
     const std::string more = R"(","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
@@ -181,14 +181,14 @@ TEST_F(Places, AGameThatIsCalledOffAsItBeginsCostsNobodyAnything) {
   beginGame();
   AlexQuits("");
   Pass(2);
-  EXPECT_TRUE(Reads("Looking for a rival")) << "Robin hasn't seen that game";
+  EXPECT_TRUE(Reads("Looking for a rival")) << "the search should continue after the opponent leaves";
   expectStakesAreBack();
   server.Post(server.Http() + "/control/company?mood=usual", "");
   AwaitShotSetup();
 }
 
 // The search goes on behind the question, and has replaced the first lobby by then.
-TEST_F(Places, ShowWhoWasFoundDuringTheQuestion) {
+TEST_F(Places, OpponentFoundDuringTheLeaveQuestionIsShown) {
   GoHomeAlone();
   const auto room = std::make_shared<CoinRoomDeepLink>();
   room->roomIndex = 0;
@@ -214,7 +214,7 @@ TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
   Await<LoginLoaderPanel>();
   Pass(1);
   Photograph("place-urgent");
-  EXPECT_FALSE(Find<ProgressPanel>()) << "the search lies over the message";
+  EXPECT_FALSE(Find<ProgressPanel>()) << "the search should be hidden while the message is open";
   Click("ButtonClose");
   Await<ProgressPanel>();
   Pass(0.5);

@@ -36,7 +36,7 @@ struct Reconnection : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
+TEST_F(Reconnection, WaitsForTheOpponentAndResumesTheMatch) {
   StartMatch();
   CaseyLoads();
   AwaitShotSetup();
@@ -104,7 +104,7 @@ TEST_F(Reconnection, TellsWhoHasWonMeanwhile) {
   Await<GameModeWinnerPanel>();
 }
 
-TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
+TEST_F(Reconnection, CountsDownOnlyForDisconnectedPlayers) {
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "front_9";
@@ -155,7 +155,7 @@ TEST_F(Reconnection, TellsHowTheGameHasEndedMeanwhile) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
+TEST_F(Reconnection, ContinuesWithoutPlayersWhoDoNotReturn) {
   StartMatch(GameType::StrokePlay, "front_9", {"Marlow", "Pia"});
   KillClientAndStartAgain();
   Await<GameModeReconnectionPanel>();
@@ -169,7 +169,7 @@ TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
   }
 }
 
-TEST_F(Reconnection, BringsTeamsBackToTheirBall) {
+TEST_F(Reconnection, RestoresAnAlternateShotGame) {
   StartAlternateShot("front_9");
   AwaitShotSetup();
   for (const char* order : {"feet=60", "feet=150", "feet=20"}) server.OrderShot(order);  // where the next shots end

@@ -63,7 +63,7 @@ struct WaysIntoMatches : MatchmakingTest {
 };
 }  // namespace
 
-TEST_F(WaysIntoMatches, APressARoomAnOpponentAndTheFirstTee) {
+TEST_F(WaysIntoMatches, CoinRoomLeadsToAnOpponentAndTheFirstTee) {
   GoHome();
   Click("ButtonPlay");
   Await<RoomSelectPanel>();
@@ -85,19 +85,19 @@ TEST_F(WaysIntoMatches, APressARoomAnOpponentAndTheFirstTee) {
   RunUntil([&] { return Game().coinsEntryFee == "100" && (IsMeterReady() || !GameLogic::IsLocalPlayerActive()); });
 }
 
-TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsSetUpPlaysItAllTheSame) {
+TEST_F(WaysIntoMatches, SwitchingAppsDuringSetupStillStartsTheGame) {
   SetUpGame();
   LookAway();
   RunUntil([&] { return Find<PlayMpGameCommand>() || Find<ErrorDialogCommand>(); });
   EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
-TEST_F(WaysIntoMatches, WhoLooksAwayForTooLongHearsThatTheGameHasEnded) {
+TEST_F(WaysIntoMatches, EventsMissedDuringALongAbsenceReachTheGame) {
   SetUpGame();
   LookAway(100);
   Await<PlayMpGameCommand>();
-  EXPECT_FALSE(Game().inbox.empty()) << "the first turn would wait for the others";
+  EXPECT_FALSE(Game().inbox.empty()) << "the game should receive the events that the player missed";
 }
-TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
+TEST_F(WaysIntoMatches, SwitchingAppsWhileLeavingStillLeavesTheGame) {
   SetUpGame();
   Click("ButtonCancel");
   LookAway();
@@ -106,7 +106,7 @@ TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
 }
 
 // The finger goes down on the arrow of the search, and comes up on that of the rooms.
-TEST_F(WaysIntoMatches, WhoGoesBackWhenTheMatchHasBegunPlaysIt) {
+TEST_F(WaysIntoMatches, BackPressAfterTheMatchBeginsIsIgnored) {
   SetUpGame();
   const Ref<CreateQuickMpGameCommand> search(Find<CreateQuickMpGameCommand>());
   RunUntil([&] { return search->GetState() == BaseCommand::State::Exited; });
@@ -116,10 +116,10 @@ TEST_F(WaysIntoMatches, WhoGoesBackWhenTheMatchHasBegunPlaysIt) {
     world.Step();
   }
   RunUntil([&] { return Find<PlayMpGameCommand>() || Find<TopHomeMenuPanel>(); });
-  EXPECT_TRUE(Find<PlayMpGameCommand>()) << "the stake is lost, and the versus screen lies over home";
+  EXPECT_TRUE(Find<PlayMpGameCommand>()) << "the match should open instead of the home screen";
 }
 
-TEST_F(WaysIntoMatches, ASessionThatIsForgottenWhileTheGameIsSetUpCostsNoStake) {
+TEST_F(WaysIntoMatches, SessionLossDuringSetupRefundsTheStake) {
   SetUpGame();
   const auto purse = [&] { return server.Get(server.Http() + "/control/purse?player=Robin").body; };
   const std::string staked = purse();
@@ -129,7 +129,7 @@ TEST_F(WaysIntoMatches, ASessionThatIsForgottenWhileTheGameIsSetUpCostsNoStake) 
   EXPECT_THAT(purse(), testing::HasSubstr("Coins=\"125000\""));
 }
 
-TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
+TEST_F(WaysIntoMatches, SearchWidensItsScoreRangeOverTime) {
   GoHome();
   server.Post(server.Http() + "/control/company?mood=off", "");
   Configure([](auto& config) {
@@ -169,7 +169,7 @@ TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
-TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
+TEST_F(WaysIntoMatches, InvitationForAnotherSwingDeviceShowsMessage) {
   GoHome();
   SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1;SWD=2");
@@ -187,7 +187,7 @@ TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
   EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
 }
 
-TEST_F(WaysIntoMatches, WhoComesTooLateReadsThatTheInvitationIsOver) {
+TEST_F(WaysIntoMatches, ExpiredInvitationShowsMessage) {
   GoHome();
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
   Hear();
@@ -216,7 +216,7 @@ TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
   Click("ButtonRemove");
   Await<TopHomeMenuPanel>();
   Pass(1);
-  EXPECT_FALSE(Find<MPBannerNotificationPanel>()) << "the game's invitation is offered again";
+  EXPECT_FALSE(Find<MPBannerNotificationPanel>()) << "an accepted invitation should not be offered again";
 
   // Alex's invitation may also come first.
   InviteRobin(alex, theirs);
@@ -229,7 +229,7 @@ TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
   EXPECT_EQ(*InvitationManager::activeInvitation, Invitations().back());
 }
 
-TEST_F(WaysIntoMatches, ABannerGoesWithItsInvitation) {
+TEST_F(WaysIntoMatches, InvitationBannerClosesWhenTheInvitationIsWithdrawn) {
   GoHome();
   InviteRobin(alex);
   Await<MPBannerNotificationPanel>();

@@ -90,7 +90,7 @@ TEST_F(Rematches, ForCoinsBeginByThemselves) {
   EXPECT_EQ(Game().coinsEntryFee, "100");
 }
 
-TEST_F(Rematches, ThatBreakOffBeforeTheyAreSeenCostNoStake) {
+TEST_F(Rematches, FailedStartRefundsTheStake) {
   const auto purse = [&] { return server.Get(server.Http() + "/control/purse?player=Robin").body; };
   AskForRematch("100");
   const std::string before = purse();
@@ -102,7 +102,7 @@ TEST_F(Rematches, ThatBreakOffBeforeTheyAreSeenCostNoStake) {
   EXPECT_EQ(purse(), before);
 }
 
-TEST_F(Rematches, OfOtherGamesHaveALobby) {
+TEST_F(Rematches, WithoutCoinsOpenALobby) {
   AskForRematch("");
   Await<GameModeLobbyPanel>();
   RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
@@ -112,7 +112,7 @@ TEST_F(Rematches, OfOtherGamesHaveALobby) {
   ExpectNewGame();
 }
 
-TEST_F(Rematches, OfMatchesForCreditsKnowTheStake) {
+TEST_F(Rematches, ForCreditsOpenALobbyAndStart) {
   AskForRematchForCredits();
   Await<GameModeLobbyPanel>();
   Pass(1);
@@ -178,7 +178,7 @@ TEST_F(Rematches, EndWhenTheServerClosesThePlaceInTheRoom) {
 }
 
 // Casey asks for a rematch, and leaves before anybody else has joined.
-TEST_F(Rematches, SayThatWhoAskedHasLeft) {
+TEST_F(Rematches, ShowThatTheHostHasLeft) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
@@ -208,7 +208,7 @@ TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
   EXPECT_FALSE(Find<GameModeLobbyPanel>());
 }
 
-TEST_F(Rematches, ForCreditsEndWhenNobodyTellsTheFees) {
+TEST_F(Rematches, ForCreditsEndWhenFeesCannotBeLoaded) {
   server.Fault("kind=errorCode&operation=GetChallengeValues&value=1&times=0");
   AskForRematchForCredits();
   CloseDialog();
@@ -217,7 +217,7 @@ TEST_F(Rematches, ForCreditsEndWhenNobodyTellsTheFees) {
 }
 
 // Casey asks first, and then doesn't want to play after all.
-TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
+TEST_F(Rematches, ContinueWithoutThePlayerWhoDeclines) {
   CaseyLeavesMatchOfThree();
   CaseyCalls("Rematch");
   const int arrivals = CallsOf("Activate");
@@ -230,7 +230,7 @@ TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
 }
 
 // The event that Casey has declined arrives before the client has opened the lobby.
-TEST_F(Rematches, HearWhoDeclinesBeforeTheLobbyOpens) {
+TEST_F(Rematches, NoticeADeclineThatArrivesBeforeTheLobbyOpens) {
   CaseyLeavesMatchOfThree();
   const int arrivals = CallsOf("Activate");
   Clock::SetByHand(Clock::UtcTicks());

@@ -16,7 +16,7 @@
 
 namespace {
 // The player looks at another app for a while.
-struct Absences : LiveMatchTest {
+struct MatchesWhileAway : LiveMatchTest {
   void BeAway(double seconds = 10, const std::function<void()>& meanwhile = {}) {
     Application::SetPaused(true);
     if (meanwhile) meanwhile();
@@ -38,7 +38,7 @@ struct Absences : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(Absences, ShowTheResultOfAMatchThatHasEndedMeanwhile) {
+TEST_F(MatchesWhileAway, ShowTheResultOfAMatchThatHasEndedMeanwhile) {
   const auto holesOut = [&] { CaseyHits("end=cup"); };
   const auto givesUp = [&] { casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")"); };
   const auto expires = [&] {
@@ -70,7 +70,7 @@ TEST_F(Absences, ShowTheResultOfAMatchThatHasEndedMeanwhile) {
   }
 }
 
-TEST_F(Absences, DisturbNoMomentOfARoundsEnd) {
+TEST_F(MatchesWhileAway, CauseNoErrorsWhileARoundEnds) {
   StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
   server.Fault("kind=delay&value=1500&operation=HitBallE");
   server.OrderShot("end=cup");
@@ -86,7 +86,7 @@ TEST_F(Absences, DisturbNoMomentOfARoundsEnd) {
 }
 
 // One absence is so long that the client needs a new admission, too.
-TEST_F(Absences, EndUnnoticedWithoutALine) {
+TEST_F(MatchesWhileAway, ReturningOfflineDoesNotInterruptThePlayer) {
   const auto expectNoNotice = [&](double seconds) {
     SCOPED_TRACE(seconds);
     AwaitShotSetup();
@@ -94,7 +94,7 @@ TEST_F(Absences, EndUnnoticedWithoutALine) {
     std::optional<LostLine> cut(std::in_place);
     BeAway(seconds);
     Pass(1);
-    EXPECT_TRUE(IsMeterReady()) << "the shot clock runs down";
+    EXPECT_TRUE(IsMeterReady()) << "the player should be able to swing without a connection";
     Pass(20);
     EXPECT_TRUE(IsMeterReady());
     EXPECT_FALSE(Find<ConnectionLostPanel>() || Find<ErrorDialogCommand>());
@@ -115,7 +115,7 @@ TEST_F(Absences, EndUnnoticedWithoutALine) {
 }
 
 // The server has deleted the game, but its reply is still on the way.
-TEST_F(Absences, DontMissAGameThatIsBeingLeft) {
+TEST_F(MatchesWhileAway, CauseNoErrorsWhileLeavingAGame) {
   const auto leave = [&](const std::string& lastCall) {
     SCOPED_TRACE(lastCall);
     AwaitShotSetup();

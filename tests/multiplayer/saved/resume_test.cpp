@@ -66,7 +66,7 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
-TEST_F(SavedMatches, WaitForAStartThatIsLeftForAMoment) {
+TEST_F(SavedMatches, ResumeAfterSwitchingAppsDuringStartup) {
   PlayForCoins();
   server.Fault("operation=GetPlayerConsent&kind=hold");
   const int before = CallsOf("GetPlayerConsent");
@@ -75,12 +75,12 @@ TEST_F(SavedMatches, WaitForAStartThatIsLeftForAMoment) {
   for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
   RunUntil([&] { return CallsOf("GetSavedMpGame") > 0; });
   Pass(1);
-  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "the start itself leads back to the match";
+  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "no error should appear while the client is still starting";
   Tell("release");
   Await<PlayMpGameCommand>();
 }
 
-TEST_F(SavedMatches, CanBeGivenUpWhileTheOthersAreAwaited) {
+TEST_F(SavedMatches, CanBeForfeitedWhileWaitingForOpponents) {
   ReturnToMatchWithCasey();
   Photograph("resume-waiting");
   Click("ButtonCancel");
@@ -96,7 +96,7 @@ TEST_F(SavedMatches, CanBeGivenUpWhileTheOthersAreAwaited) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(SavedMatches, AreWonWhenTheOthersStayAway) {
+TEST_F(SavedMatches, AreWonWhenTheOpponentDoesNotReturn) {
   ReturnToMatchWithCasey();
   Click("ButtonCancel");
   RunUntil([&] { return Seen("ButtonConfirm"); });
@@ -110,7 +110,7 @@ TEST_F(SavedMatches, AreWonWhenTheOthersStayAway) {
 }
 
 // One table for all the ways in which a game can have ended.
-TEST_F(SavedMatches, TellWhyTheyAreOver) {
+TEST_F(SavedMatches, ShowWhyTheGameEnded) {
   GoHome();
   SavedMultiplayerGame game;
   const std::string& own = ClientSession::Instance().userId;

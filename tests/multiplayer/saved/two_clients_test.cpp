@@ -31,7 +31,7 @@ struct TwoClients : LiveMatchTest {
 };
 }  // namespace
 
-TEST_F(TwoClients, PlayOnAfterOneWasKilled) {
+TEST_F(TwoClients, FinishTheMatchAfterOneClientRestarts) {
   server.Post(server.Http() + "/control/company?mood=off", "");
   GoHome();
   OptionsLogic::Options().holeInfoEnabled.Set(false);

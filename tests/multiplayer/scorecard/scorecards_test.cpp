@@ -48,7 +48,7 @@ std::vector<PlayerHoleSession> Holes(const std::vector<int>& scores, std::int32_
 }
 }  // namespace
 
-TEST(GameModeScores, BoxesSubtotalsAndResults) {
+TEST(GameModeScores, HolesSubtotalsAndResultsFollowTheGameType) {
   struct Case {
     GameType type;
     std::vector<int> first, second;
@@ -101,7 +101,7 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   Guest(2).isForfeited = true;
   const auto card = Open();
   EXPECT_THAT(Read("Hole 1"), testing::MatchesRegex("1 [0-9] [0-9]+ 4 5 3 -"));
-  EXPECT_THAT(Read("Hole 4"), testing::MatchesRegex("4 [0-9] [0-9]+")) << "it isn't over";
+  EXPECT_THAT(Read("Hole 4"), testing::MatchesRegex("4 [0-9] [0-9]+")) << "an unfinished hole should show no scores";
   EXPECT_THAT(Read("Results"), EndsWith(" 13 13 -"));
   Look("cards-stroke-play");
   Photograph("cards-flat", 1600, 720);  // The course's logo gives way.
@@ -139,7 +139,7 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   EXPECT_FALSE(card->IsRunning());
 }
 
-TEST_F(MultiplayerCards, TheBackNineAddsUpTheRoundAndTheFootSaysWhatWasChosen) {
+TEST_F(MultiplayerCards, SubtotalsFollowTheVisibleNine) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   const auto front = Game().holeSessions;
   Game().holeSessions.insert(Game().holeSessions.end(), front.begin(), front.end());
@@ -169,7 +169,7 @@ TEST_F(MultiplayerCards, TheBackNineAddsUpTheRoundAndTheFootSaysWhatWasChosen) {
   Game().currentHoleIndex = 0;
 }
 
-TEST_F(MultiplayerCards, AfterACloseGameABallCanBeGivenUntilTheChatEnds) {
+TEST_F(MultiplayerCards, EndOfGameCardOffersAGiftAndClosesOnTimeout) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Clock::SetByHand(Clock::UtcTicks());
   Robin().player->tier = Tier::TourPro;
@@ -195,7 +195,7 @@ TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   Play(Robin(), {4, 3, 5});
   Play(Guest(), {4, 4, 5});
   const auto card = Open();
-  EXPECT_FALSE(Seen("summaryToggle")) << "of stroke play alone";
+  EXPECT_FALSE(Seen("summaryToggle")) << "only stroke play should have a summary tab";
   EXPECT_TRUE(Seen("Hole 1")->FindByName("skinSkipped")->IsActive());
   Look("cards-skins");
   Pass(MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1);
@@ -203,7 +203,7 @@ TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   EXPECT_EQ(CallsOf("SetProperty"), 0) << "the chat goes on";
 }
 
-TEST_F(MultiplayerCards, EveryLeadIsReadWhole) {
+TEST_F(MultiplayerCards, MatchPlayLeadsAreNotCutOff) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}, "full_18"));
   Game().gameType = GameType::MatchPlay;
   Play(Robin(), std::vector(10, 3));
@@ -245,7 +245,7 @@ TEST_F(MultiplayerCards, PartnersShareARow) {
 }
 
 // A player who was away has missed the message, so the card has to tell the reason.
-TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
+TEST_F(MultiplayerCards, CoinGameCardShowsForfeitOrDisqualification) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Game().coinsEntryFee = "100";
   Play(Robin(), {4, 3});
@@ -274,7 +274,7 @@ TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
   Game().coinsEntryFee.clear();
 }
 
-TEST_F(MultiplayerCards, TwoPlayersWhoTieForCoinsAreDecidedByTheirLastShot) {
+TEST_F(MultiplayerCards, CoinGameCardShowsTheTiebreak) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Game().coinsEntryFee = "100";
   Play(Robin(), {4, 3, 5, 4, 4, 4, 3, 4, 5});

@@ -2,7 +2,7 @@
 
 #include "multiplayer/settings/GameModeChallengeValues.h"
 
-TEST(GameModeChallengeValues, TakeAFeeByTheWagerOfAHole) {
+TEST(GameModeChallengeValues, SkinsFeeDependsOnTheWagerPerHole) {
   GetChallengeValuesResponse reply;
   reply.skinsChallengeFee10Through49 = 1;
   reply.skinsChallengeFee50Through99 = 2;

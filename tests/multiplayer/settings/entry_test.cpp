@@ -41,7 +41,7 @@ TEST_F(CustomGames, LeadFromTheSettingsToTheLobbyAndBack) {
   EXPECT_FALSE(Find<GameModeCommand>());
 }
 
-TEST_F(CustomGames, LeaveTheirVeilToTheNextScreenThatWantsIt) {
+TEST_F(CustomGames, BackdropStaysWhenTheNextScreenNeedsIt) {
   Choose(TopMenuPlayEntryMode::StrokePlayMP);
   const auto search = std::make_shared<CountryClubsDeepLink>();
   search->clubRental = true;
@@ -52,7 +52,7 @@ TEST_F(CustomGames, LeaveTheirVeilToTheNextScreenThatWantsIt) {
   RunUntil([&] { return Find<TopHomeMenuPanel>() && !Find<BackdropCoverPanel>(); });
 }
 
-TEST_F(CustomGames, EndWithAReason) {
+TEST_F(CustomGames, SearchWithoutResultShowsMessageAndReturnsHome) {
   server.Post(server.Http() + "/control/company?mood=off", "");
   Choose(TopMenuPlayEntryMode::StrokePlayMP);
   Click("ButtonJoin");
@@ -63,10 +63,10 @@ TEST_F(CustomGames, EndWithAReason) {
   AwaitText("There is no such game right now");
   CloseDialog();
   Await<TopHomeMenuPanel>();
-  EXPECT_EQ(CallsOf("Quit"), 1) << "nobody else comes into that game";
+  EXPECT_EQ(CallsOf("Quit"), 1) << "the client should leave the room of the failed search";
 }
 
-TEST_F(CustomGames, NeedTheAmountsOfChallenges) {
+TEST_F(CustomGames, CloseWhenChallengeAmountsCannotBeLoaded) {
   Fail("GetChallengeValues");
   Choose(TopMenuPlayEntryMode::Skins);
   CloseDialog();

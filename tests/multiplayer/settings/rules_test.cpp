@@ -19,7 +19,7 @@ struct GameModeRules : testing::Test {
   }
 };
 
-TEST_F(GameModeRules, AChallengeCostsAFeeByItsGame) {
+TEST_F(GameModeRules, ChallengeFeeDependsOnGameTypeAndWager) {
   EXPECT_EQ(GameModeLogic::MaxWagerAmount(GameType::MatchPlay), 0) << "before the amounts are here";
   EXPECT_EQ(GameModeLogic::WagerFee(GameType::MatchPlay, 100), 0);
   amounts.challengeRateTaken = 10;

@@ -33,7 +33,8 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   Turn("001_GameMode");
   Look("lobby-scored");
   EXPECT_FALSE(Seen("010_Wager"));
-  EXPECT_EQ(Chosen("022_Player Rank") + Chosen("024_ApparelBonus"), "HackOff") << "only challenges have no beginners";
+  EXPECT_EQ(Chosen("022_Player Rank") + Chosen("024_ApparelBonus"), "HackOff")
+      << "only challenges should exclude beginners";
   Turn("022_Player Rank", 2);
   Turn("001_GameMode");
   EXPECT_EQ(Chosen("011_Hole Locations") + Chosen("014_Wind Speed"), "HardHigh") << "as the host has left them";
@@ -53,11 +54,11 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   const MpGameIdentifier &game = *data->gameIdentifier, &search = *data->searchIdentifier;
   EXPECT_TRUE(game.gameMode == GameMode::Ranked && !game.challenge && !game.isMobileClient);
   EXPECT_EQ(game.courseId, data->selectedCourse->strokePlay.id);
-  EXPECT_EQ(search.courseId, "") << "a random one";
+  EXPECT_EQ(search.courseId, "") << "a random course should not restrict the search";
   EXPECT_EQ(game.maxPlayers, 2);
 }
 
-TEST_F(SettingsTest, AGuestLeavesOpenWhatTheGameThenNames) {
+TEST_F(SettingsTest, UnchosenGuestSettingsMatchAnyGame) {
   Open(GameType::StrokePlay, PlayerMode::Guest);
   Look("lobby-search");
   EXPECT_FALSE(Row("011_Hole Locations"));
@@ -77,7 +78,7 @@ TEST_F(SettingsTest, AnotherCourseHasOtherHoles) {
   EXPECT_EQ(Chosen("002_Holes"), "All 18");
   const auto* drawn = data->selectedCourse;
   ASSERT_TRUE(drawn && data->randomCourseSelected);
-  EXPECT_TRUE(drawn->strokePlay.full18) << "whichever was drawn before";
+  EXPECT_TRUE(drawn->strokePlay.full18) << "the random course should have 18 holes";
   Click("ButtonCourse");
   Await<GameModeCourseEntry>();
   Look("lobby-courses");

@@ -124,7 +124,7 @@ TEST_F(LiveTurns, AHoleCanBeConcededOnceTheShotHasBegun) {
   AwaitNextHole();
 }
 
-TEST_F(LiveTurns, WhoPicksUpTheBallLeavesTheHoleToTheOthers) {
+TEST_F(LiveTurns, PickingUpTheBallLosesTheHole) {
   StartOnLark(GameType::Skins, "hole_3", "loses");
   PlayTurn("feet=150");
   PlayTurn("feet=100");
@@ -155,13 +155,13 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   WebTransfer::WaitForAll(true);
   const double answered = Clock::RealTime();
   RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });
-  EXPECT_LT(Clock::RealTime() - answered, 20) << "the others needn't send the player away first";
+  EXPECT_LT(Clock::RealTime() - answered, 20) << "the game should continue without removing the player first";
   GoOnToHome();
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
 // An unanswered request is sent again, and the menu stays open between two attempts.
-TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
+TEST_F(LiveTurns, PickUpCountsWhenItsReplyIsLost) {
   StartOnLark(GameType::Skins, "hole_3", "loses");
   PlayTurn("feet=150");
   PlayTurn("feet=100");
@@ -175,13 +175,13 @@ TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
   LetClockRunOutUnanswered("mp-pick-up-unanswered");
   const double answered = Clock::RealTime();
   RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });
-  EXPECT_LT(Clock::RealTime() - answered, 20) << "the others needn't send the player away first";
+  EXPECT_LT(Clock::RealTime() - answered, 20) << "the game should continue without removing the player first";
   GoOnToHome();
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
 // The shot clock keeps running while a gimme is offered.
-TEST_F(LiveTurns, AGimmeThatIsTakenWithoutAnAnswerCounts) {
+TEST_F(LiveTurns, GimmeCountsWhenItsReplyIsLost) {
   StartOnLark(GameType::StrokePlay, "hole_3", "loses", "100");
   PlayTurn("feet=1.5");
   Await<GimmePanel>();
@@ -190,12 +190,12 @@ TEST_F(LiveTurns, AGimmeThatIsTakenWithoutAnAnswerCounts) {
   LetClockRunOutUnanswered("mp-gimme-unanswered");
   const double answered = Clock::RealTime();
   GoOnToHome();
-  EXPECT_LT(Clock::RealTime() - answered, 60) << "the others needn't send the player away first";
+  EXPECT_LT(Clock::RealTime() - answered, 60) << "the game should continue without removing the player first";
   EXPECT_EQ(GameLogic::LocalMultiplayerSession()->totalScore, 2);
   EXPECT_FALSE(GameLogic::LocalMultiplayerSession()->isForfeited);
 }
 
-TEST_F(LiveTurns, AHoleThatIsConcededWithoutAnAnswerIsLost) {
+TEST_F(LiveTurns, ConcededHoleCountsWhenItsReplyIsLost) {
   StartOnLark(GameType::MatchPlay, "front_9", "loses");
   server.Fault("operation=ConcedeHole&kind=drop&times=0");
   Choose("concedeHoleButton");
@@ -241,7 +241,7 @@ TEST_F(LiveTurns, OneMoreShotDecidesATieForCoins) {
   EXPECT_EQ(TextOf("tieBreakerLabel"), "(12.00 tiebreak)");
 }
 
-TEST_F(LiveTurns, NobodyWaitsForeverForAPlayer) {
+TEST_F(LiveTurns, PlayerIsDisqualifiedAfterThreeShotTimeouts) {
   StartOnLark(GameType::StrokePlay, "hole_3", "usual");
   Choose("optionsButton");
   const Ref<TopOptionsPanel> options(Await<TopOptionsPanel>());
@@ -249,7 +249,7 @@ TEST_F(LiveTurns, NobodyWaitsForeverForAPlayer) {
   Pass(1);
   Photograph("mp-options-clock");
   RunUntil([&] { return !options; });
-  EXPECT_NEAR(Clock::RealTime() - opened, 20, 4) << "with what it takes to open and to close";
+  EXPECT_NEAR(Clock::RealTime() - opened, 20, 4) << "the options should close after about 20 seconds";
   AwaitShotSetup();
 
   // Two warnings, and the player is out.
@@ -261,7 +261,7 @@ TEST_F(LiveTurns, NobodyWaitsForeverForAPlayer) {
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
-TEST_F(LiveTurns, WhoIsFarBehindMayWithdraw) {
+TEST_F(LiveTurns, PlayerFarBehindCanWithdraw) {
   StartMatch(GameType::StrokePlay, "hole_1");
   CaseyLoads();
   AwaitShotSetup();
@@ -276,7 +276,7 @@ TEST_F(LiveTurns, WhoIsFarBehindMayWithdraw) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(LiveTurns, TeamsGiveAPuttAndAHole) {
+TEST_F(LiveTurns, TeamsCanConcedeAPuttAndAHole) {
   StartAlternateShot("front_9");
   for (const char* order : {"feet=100", "feet=150", "feet=20", "feet=10"}) server.OrderShot(order);
   Swing();
@@ -291,7 +291,7 @@ TEST_F(LiveTurns, TeamsGiveAPuttAndAHole) {
   AwaitNextHole();
 }
 
-TEST_F(LiveTurns, WhoLeavesTakesTheirPartnerAlong) {
+TEST_F(LiveTurns, TeamLosesWhenAPartnerLeaves) {
   for (const char* leaver : {"Pia", "Marlow"}) {
     StartAlternateShot("front_9");
     Tell(std::string("company?mood=leaves&player=") + leaver);

@@ -102,7 +102,7 @@ static std::string ParametersOf(const RavorerRequest& request) {
   return text;
 }
 
-TEST(GameOperations, NameTheGameInOneText) {
+TEST(GameOperations, GameSetupIsWrittenIntoTheNameParameter) {
   GameSetupRequest setup;
   const RavorerRequest& request = setup;
   EXPECT_EQ(ParametersOf(request),
@@ -125,7 +125,7 @@ TEST(GameOperations, NameTheGameInOneText) {
   EXPECT_EQ(ParametersOf(practice), "Name=CountryClubBattleId=b7|");
 }
 
-TEST(GameOperations, SendASwingUnderTheKeyOfItsGame) {
+TEST(GameOperations, SwingIsEncryptedWithTheGameId) {
   EncryptedHitBallRequest shot;
   shot.clubId = "SW";
   shot.aimPos = {10.5F, -3, 0};
@@ -158,7 +158,7 @@ TEST(GameOperations, WriteListsInsideOneValue) {
       "Channel=#5|IsDiff=0|Properties_String_a=1|RaiseEvent=1|Type=2|");
 }
 
-TEST(GameOperations, ReadWhatTheServerJoins) {
+TEST(GameOperations, InvitationsAndHoleOptionsAreParsed) {
   const auto invitations = ParseXml<GetInvitationsResponse>(
       R"(<response ERR="0"><ActorSessions><e attValue="7!#!jex://x!#!u9"/></ActorSessions></response>)");
   EXPECT_EQ(invitations.actorSessions.at(0).userId, "u9");
@@ -300,7 +300,8 @@ TEST_F(GameServerCalls, EnterATournament) {
   };
   EXPECT_EQ(statusOf(kHarbourOpen), PlayerTournamentStatus::NotEntered);
   EXPECT_EQ(statusOf(kForMasters), PlayerTournamentStatus::NotEligible);
-  EXPECT_EQ(statusOf("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105"), PlayerTournamentStatus::Guest) << "hidden ones aren't";
+  EXPECT_EQ(statusOf("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105"), PlayerTournamentStatus::Guest)
+      << "hidden tournaments should not be listed";
   const std::size_t before = entered().size();
   EXPECT_EQ(join(kHarbourOpen), 0);
   EXPECT_EQ(join(kForMasters), JoinTournamentRequest::INELIGIBLE_ERROR);
@@ -312,7 +313,7 @@ TEST_F(GameServerCalls, EnterATournament) {
   EXPECT_TRUE(Done<GetHiddenTournamentRequest>("LANTERN")->response->tournamentId);
 }
 
-TEST_F(GameServerCalls, LiveInAClub) {
+TEST_F(GameServerCalls, ClubMembersCanChatInviteJoinAndQuit) {
   SignIn("Alex", "larkclub5");
   const auto club = Done<GetCountryClubInfoRequest>(301)->response;
   EXPECT_EQ(club->name, "Larkwater Links");
@@ -326,7 +327,8 @@ TEST_F(GameServerCalls, LiveInAClub) {
   const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "Email"})->response;
   EXPECT_TRUE(may->at("Invite"));
   EXPECT_FALSE(may->at("Email"));
-  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 2u) << "who has played today";
+  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 2u)
+      << "only members who played today should get a pass";
   CountryClubCreateCourseData course;
   course.course.name = "Best of Larkwater";
   for (int i = 0; i < 9; ++i) course.holes[i].emplace().hole.holeGuid = "LARK-" + std::to_string(18 - i);

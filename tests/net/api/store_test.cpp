@@ -236,7 +236,7 @@ TEST(ClubCalls, AreWrittenAsTheServerExpectsThem) {
   EXPECT_EQ(CCCourseCreateRequest(course).GetBody(), "name=Best&holes=0%2C1%2C2%2C3%2C4%2C5%2C6%2C7%2C8");
 }
 
-TEST(CCCreateTournamentRequest, SendsWhatTheKindOfGameHas) {
+TEST(CCCreateTournamentRequest, SendsOnlyTheFieldsOfTheGameType) {
   ClubTournamentRound round;
   round.selectedCourse.code = "C";
   round.shotClockSelection.value = "0";

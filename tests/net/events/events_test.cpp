@@ -19,7 +19,7 @@ static T Read(const std::string& attributes, const std::string& children = {}) {
   return *event;
 }
 
-TEST(EventList, KeepsWhatItKnowsAndSkipsTheRest) {
+TEST(EventList, SkipsUnknownAndUnreadableEvents) {
   World world;
   const auto events = ParseXml<EventList>(
       R"(<Events><e Code="0" ActorNr="2"/><e Code="999"/><e Code="119" Credits="many"/><e Code="51" Name="G"/></Events>)");
@@ -66,7 +66,7 @@ TEST(Events, ReadTheirValues) {
   EXPECT_EQ(powerUps.PowerUpItems()[1].shotsLeft, 3);
 }
 
-TEST(Events, OfDataCarryTheirRecordInTheSameElement) {
+TEST(Events, AttributesFillBothTheEventAndItsData) {
   const auto conceded =
       Read<HoleConcededEvent>(R"(Code="121" Channel="1" ActorNr="2" ConcederUserId="u" IsHoleComplete="false")",
                               R"(<HoleScores><e UserId="u" HoleScore="4"/></HoleScores>)");
@@ -76,7 +76,7 @@ TEST(Events, OfDataCarryTheirRecordInTheSameElement) {
   EXPECT_EQ(conceded.data.holeScores.at(0).holeScore, 4);
 }
 
-TEST(Events, AShotSetupSurvivesTheWayToTheOthers) {
+TEST(Events, ShotSetupIsUnchangedAfterEncodingAndParsing) {
   BroadcastShotSetupEvent::Parameters sent;
   sent.playerName = "A & B <C>";
   sent.aimPos = {1.5f, -2, 300};

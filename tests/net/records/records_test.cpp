@@ -20,7 +20,7 @@ TEST(GameSetupData, TakesElementsAndTheirEscapedText) {
            <Course><course flagId="f"><assetOverride id="h"/></course></Course>
            <ClubIds><e UserId="u" ClubIds="a;;b"/></ClubIds>
            <Teams><GoldTeam><e attValue="u"/></GoldTeam></Teams></e>)");
-  EXPECT_FALSE(data.useRealisticTerrain) << "only 1 and True";
+  EXPECT_FALSE(data.useRealisticTerrain) << "only 1 and True should be read as true";
   EXPECT_EQ(data.tournamentLeaderboardVersion, std::nullopt);
   EXPECT_EQ(data.tournamentRoundType, TournamentRoundType::Unlimited);
   ASSERT_EQ(data.teeNodes.size(), 1u);
@@ -33,7 +33,7 @@ TEST(GameSetupData, TakesElementsAndTheirEscapedText) {
   EXPECT_TRUE(data.teams->IsOnGoldTeam("u"));
 }
 
-TEST(GameSetupData, HolesForAHoleInOneAreSpeltEitherWay) {
+TEST(GameSetupData, HoleInOneHolesAcceptBothAttributeSpellings) {
   for (const char* hole :
        {R"(<e holeNumber="3" odds="900" isEnabled="true"/>)", R"(<e HoleNumber="3" Odds="900" IsEnabled="true"/>)"}) {
     const auto data =
@@ -83,14 +83,15 @@ TEST(ActorData, UnpacksItsValues) {
   EXPECT_TRUE(actor.hallOfFame);
   EXPECT_EQ(actor.userConditions,
             std::int32_t(UserConditions::IsVisible) | std::int32_t(UserConditions::IsFriendsVisible));
-  EXPECT_THROW(read("id!#!Robin!#!3!#!71!#!!#!!#!de!#!1!#!"), XmlParseException) << "nine values";
+  EXPECT_THROW(read("id!#!Robin!#!3!#!71!#!!#!!#!de!#!1!#!"), XmlParseException)
+      << "an actor with nine values should be rejected";
 
   const auto player = ParseXml<RavorerActorData>(R"(<e attValue="2 id Robin 1 1 7 started"/>)");
   EXPECT_EQ(player.state, RavorerActorState::Active);
   EXPECT_EQ(player.equipping, MpPlayerEquipState::Started);
 }
 
-TEST(HitBallData, KeepsTheMeaningOfItsTexts) {
+TEST(HitBallData, ReadsDistancesPositionsAndAccuracy) {
   const auto shot = ParseXml<RemoteHitBallData>(
       R"(<e Distance="250" EndPosition="1,2,3" AccuracyRegion="SWEETLEFT" AimXPos="5" ResultAction="Normal"/>)");
   EXPECT_FLOAT_EQ(shot.DistanceFeet(), 2.5f);
@@ -114,7 +115,7 @@ TEST(ShootoutPlayerResults, NamesBlocksAndHoles) {
   EXPECT_FALSE(results.FindResult(1, 1));
 }
 
-TEST(StatsResult, TellsTheKindsOfFiguresApart) {
+TEST(StatsResult, ReadsTierRecordsAsTheirOwnType) {
   const auto result = ParseXml<StatsResult>(
       R"(<r xmlns:i="http://www.w3.org/2001/XMLSchema-instance"><RC>0</RC><StatsDataArray><StatsData><Name>Rounds</Name><Value>3</Value></StatsData>
            <StatsData i:type="TierRecordStatsData"><Tier>Pro</Tier><WinValue>2</WinValue></StatsData></StatsDataArray></r>)");
@@ -124,7 +125,7 @@ TEST(StatsResult, TellsTheKindsOfFiguresApart) {
   EXPECT_EQ(record->winValue, 2);
 }
 
-TEST(ShootoutData, TellsWhenSomethingBeginsOrEnds) {
+TEST(ShootoutData, ListsWhenRoundsAndTheShootoutStartOrEnd) {
   const auto shootout = ParseXml<ShootoutData>(
       R"(<e UtcEnd="5000"><Phases><e RoundNumber="2" RoundCycle="1" UtcStart="1000" UtcEnd="3000"/></Phases></e>)");
   const auto events = shootout.GetTimerEvents();
@@ -135,7 +136,7 @@ TEST(ShootoutData, TellsWhenSomethingBeginsOrEnds) {
   EXPECT_EQ(events[2].kind, ShootoutsTimerEvent::Kind::EndShootout);
 }
 
-TEST(CountryClubData, KnowsItsContests) {
+TEST(CountryClubData, ReadsClubEventsAndWhetherTheyAreActive) {
   const std::string club =
       R"(<response ERR="0" IsCustomLogoImage="True"><CCEventSeasonStats><e Type="C" HighestFinish="2"/>)"
       R"(</CCEventSeasonStats><CountryClubEvent><e timeToEnd=")";
@@ -147,7 +148,7 @@ TEST(CountryClubData, KnowsItsContests) {
   EXPECT_FALSE(ParseXml<CountryClubData>(club + "-60\"/></CountryClubEvent></response>").HasActiveClubEvent());
 }
 
-TEST(BallEffect, HasTwoNamesOnTheWire) {
+TEST(BallEffect, AcceptsBothAttributeSpellings) {
   for (const char* text : {R"(<e Code="Fire" SubCode="Red" Count="3"/>)",
                            R"(<e BallEffectCode="Fire" BallEffectSubCode="Red" BallEffectCount="3"/>)"}) {
     const auto effect = ParseXml<BallEffect>(text);

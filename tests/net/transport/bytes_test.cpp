@@ -25,9 +25,9 @@ using testing::StartsWith;
 using State = Request::State;
 
 namespace {
-class Bytes : public testing::Test {
+class RequestFormats : public testing::Test {
  protected:
-  Bytes() {
+  RequestFormats() {
     EnvironmentConfig::Init("Live");
     const std::string host = EnvironmentConfig::Instance().gameServer.hostname;
     WWWFactoryConfig config;
@@ -78,7 +78,7 @@ Ref<GetEventsRequest> NewGetEvents() {
 }
 }  // namespace
 
-TEST_F(Bytes, OfTheGameServer) {
+TEST_F(RequestFormats, GameServerRequestHasTheExpectedFormat) {
   auto& transport = RavorerRequestHandler::Instance();
   transport.clientId = "C1";
   transport.sessionId = "S1";
@@ -101,7 +101,7 @@ TEST_F(Bytes, OfTheGameServer) {
   EXPECT_THAT(Sent(1), EndsWith(body));
 }
 
-TEST_F(Bytes, OfTheStoreFetchTheTokenWhenAsked) {
+TEST_F(RequestFormats, StoreRequestFetchesATokenWhenUnauthorized) {
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", "Jex=1");
   Answer("", "Warning: API:Unauthorized\r\n");
   Answer("T/1=");
@@ -123,7 +123,7 @@ TEST_F(Bytes, OfTheStoreFetchTheTokenWhenAsked) {
   EXPECT_THAT(Sent(2), HasSubstr("Authorization: Bearer T/1=\r\n"));
 }
 
-TEST_F(Bytes, OfTheStoreNameItsErrors) {
+TEST_F(RequestFormats, StoreErrorsAreReadFromTheWarningHeader) {
   struct Case {
     const char* headers;
     State state;
@@ -146,7 +146,7 @@ TEST_F(Bytes, OfTheStoreNameItsErrors) {
   }
 }
 
-TEST_F(Bytes, OfTheCallRouterComeInAnEnvelope) {
+TEST_F(RequestFormats, CallRouterRepliesAreReadFromTheirEnvelope) {
   const auto answer = [this](const std::string& inside) {
     Answer(R"(<s:Envelope xmlns:s="http://schemas.xmlsoap.org/soap/envelope/"><s:Body>)" + inside +
            "</s:Body></s:Envelope>");
@@ -176,7 +176,7 @@ TEST_F(Bytes, OfTheCallRouterComeInAnEnvelope) {
   EXPECT_EQ(foreign->transportError, Request::TransportError::FailedToParseResponse);
 }
 
-TEST_F(Bytes, AreCheckedOnArrival) {
+TEST_F(RequestFormats, AreCheckedOnArrival) {
   using enum Request::TransportError;
   const std::string reply = R"(<response ERR="0"/>)", digest = Base64Encode(Md5(reply));
   const auto errorWith = [&](const std::string& headers, const std::string& body) {
@@ -185,14 +185,16 @@ TEST_F(Bytes, AreCheckedOnArrival) {
     Send(request);
     return request->transportError;
   };
-  EXPECT_EQ(errorWith("jex-content-md5: " + digest + "\r\nContent-MD5: wrong\r\n", reply), None) << "the first counts";
+  EXPECT_EQ(errorWith("jex-content-md5: " + digest + "\r\nContent-MD5: wrong\r\n", reply), None)
+      << "the game's own checksum header should take precedence";
   EXPECT_EQ(errorWith("Content-MD5: wrong\r\n", reply), InvalidChecksum);
-  EXPECT_EQ(errorWith("Content-MD5: wrong\r\nContent-Encoding: identity\r\n", reply), None) << "of an encoded body";
+  EXPECT_EQ(errorWith("Content-MD5: wrong\r\nContent-Encoding: identity\r\n", reply), None)
+      << "the checksum of an encoded body should be ignored";
   EXPECT_EQ(errorWith("", "<html/>"), FailedToParseResponse);
   EXPECT_EQ(errorWith("", ""), FailedToParseResponse);
 }
 
-TEST_F(Bytes, OfCookiesComeAndGoUnchanged) {
+TEST_F(RequestFormats, CookiesAndStatusAreReadFromHeaders) {
   Answer("", "Set-Cookie: A=1; path=/\r\nSet-Cookie: B=2\r\nStatus: 203\r\n");
   const auto transfer = WWWFactory::Create("http://" + EnvironmentConfig::Instance().gameServer.hostname + "/");
   while (transfer->KeepWaiting()) WebTransfer::Work(0.002);
@@ -204,7 +206,7 @@ TEST_F(Bytes, OfCookiesComeAndGoUnchanged) {
   EXPECT_EQ(transfer->GetStatusHeader(), "203");
 }
 
-TEST_F(Bytes, ShowAPasswordOnlyToItsHost) {
+TEST_F(RequestFormats, ShowAPasswordOnlyToItsHost) {
   WWWFactoryConfig config;
   config.authorizations = {{.realm = "127.0.0.1", .user = "u", .password = "p"},
                            {.realm = "media.example", .user = "u", .password = "secret"}};

@@ -32,7 +32,7 @@ TEST_F(Polling, TakesTheShortestInterval) {
   EXPECT_GT(polling.CurrentPollingInterval(), 0);
 }
 
-TEST_F(Polling, BringsTheServersNews) {
+TEST_F(Polling, DeliversEventsEvenWhenRepliesAreLost) {
   SignIn();
   RavorerRequestQueueCommand::Init();
   int credits = 0, lists = 0;
@@ -104,7 +104,7 @@ TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
 }
 
 // The poll has waited in the queue, and is sent when another request has checked the session.
-TEST_F(Polling, NothingIsLostWithTheAnswerToACallThatHadToWait) {
+TEST_F(Polling, DeliversEventsWhenTheReplyToADelayedPollIsLost) {
   SignIn();
   ClientSession::Instance().isLoggedIn = true;
   RavorerRequestQueueCommand::Init();
@@ -144,7 +144,7 @@ TEST_F(Polling, TheClientWaitsItsTurn) {
   EXPECT_EQ(CallsOf("EnqueueClient"), 2);
 }
 
-TEST_F(Polling, TheAddressIsNeverWorthADialog) {
+TEST_F(Polling, FailedAddressRequestUsesAPlaceholder) {
   server.Fault("operation=/ip&kind=status&value=500&times=0");
   const auto command = GetClientIPCommand::Create(nullptr);
   EXPECT_TRUE(GetClientIPCommand::ShouldRun());

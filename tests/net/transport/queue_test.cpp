@@ -55,7 +55,7 @@ class RequestQueue : public OnlineTest {
 };
 }  // namespace
 
-TEST_F(RequestQueue, SendsOneAfterTheOther) {
+TEST_F(RequestQueue, SendsRequestsInOrder) {
   server.Fault("operation=AddFirebaseToken&kind=delay&value=50");
   std::vector<Ref<::Run>> runs;
   for (const char* token : {"a", "b", "c"}) {
@@ -82,7 +82,7 @@ TEST_F(RequestQueue, RenewsAnExpiredSessionAndSendsTheRequestAgain) {
   EXPECT_EQ(CallsOf("AddFirebaseToken"), 2);
 }
 
-TEST_F(RequestQueue, WaitsForANewSessionThatNobodyAnswersFor) {
+TEST_F(RequestQueue, RetriesAFailedAutoLogin) {
   server.Fault("operation=AddFirebaseToken&kind=expireSession");
   server.Fault("operation=AutoLogin&kind=status&value=503");
   EXPECT_EQ(Sent()->state, State::Ok);
@@ -130,11 +130,11 @@ TEST_F(RequestQueue, SurvivesABadConnection) {
     EXPECT_EQ(request->state, State::Failed);
     EXPECT_EQ(request->transportError, error);
     server.Fault("kind=offline&value=0");
-    EXPECT_EQ(Sent()->state, State::Ok) << "the next one goes through";
+    EXPECT_EQ(Sent()->state, State::Ok) << "the next request should succeed";
   }
   server.Fault("operation=AddFirebaseToken&kind=delay&value=300");
-  EXPECT_EQ(Sent()->state, State::Ok) << "late is not lost";
-  EXPECT_THAT(notifications, IsEmpty()) << "the session stands";
+  EXPECT_EQ(Sent()->state, State::Ok) << "a late reply should be accepted";
+  EXPECT_THAT(notifications, IsEmpty()) << "the session should not be renewed";
 }
 
 TEST_F(RequestQueue, ChecksSessionAndGameWhenTheClientComesBack) {
@@ -145,11 +145,11 @@ TEST_F(RequestQueue, ChecksSessionAndGameWhenTheClientComesBack) {
                                          Notification::EndClientUpdate, Notification::EndSessionRecovery));
   EXPECT_EQ(CallsOf("GetEvents"), 1);
   EXPECT_EQ(CallsOf("GetProfile"), 1);
-  EXPECT_EQ(CallsOf("EnqueueClient"), 1) << "only the first one";
+  EXPECT_EQ(CallsOf("EnqueueClient"), 1) << "a short absence should not need a new admission";
   EXPECT_EQ(ClientSession::Instance().activePlayer->username, "Robin");
 }
 
-TEST_F(RequestQueue, GoesOnWithoutAnAnswerAndChecksUnnoticedOnceThereIsOne) {
+TEST_F(RequestQueue, FailedSessionCheckIsRepeatedWithoutADialog) {
   HavePlayer();
   for (const char* mishap : {"operation=GetEvents&kind=status&value=503", "operation=GetProfile&kind=drop",
                              "operation=GetProfile&kind=reply"}) {
@@ -171,7 +171,7 @@ TEST_F(RequestQueue, GoesOnWithoutAnAnswerAndChecksUnnoticedOnceThereIsOne) {
 }
 
 // The timeout is for the server's replies, not for a player who reads a dialog or waits for admission.
-TEST_F(RequestQueue, WaitsForWhoReadsARefusalOrQueuesForAdmission) {
+TEST_F(RequestQueue, SessionCheckDoesNotTimeOutDuringDialogsOrQueueing) {
   HavePlayer();
   server.Fault("operation=GetProfile&kind=errorCode&value=1");
   ComeBackAfter(1);
@@ -195,7 +195,7 @@ TEST_F(RequestQueue, WaitsForWhoReadsARefusalOrQueuesForAdmission) {
   EXPECT_EQ(CallsOf("EnqueueClient"), admissions + 2);
 }
 
-TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {
+TEST_F(RequestQueue, ReloadsTheProfileWhenItsSavedGameIsMissing) {
   HavePlayer();
   server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
   server.Fault("operation=GetSavedGame&kind=errorCode&value=1078");
@@ -204,7 +204,7 @@ TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {
   EXPECT_EQ(CallsOf("GetProfile"), 2);
 }
 
-TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
+TEST_F(RequestQueue, AsksForARestartWhenAnotherGameIsSaved) {
   HavePlayer();
   const auto comeBack = [&] {
     server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
@@ -213,14 +213,14 @@ TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
   };
   comeBack();
   RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
-  EXPECT_FALSE(FindDialog()) << "in the menu it can wait";
+  EXPECT_FALSE(FindDialog()) << "no restart should be needed in the menu";
 
   ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
   ClientSession::Instance().gameEndResultObtained = true;
   notifications.clear();
   comeBack();
   RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
-  EXPECT_FALSE(FindDialog()) << "it made way for a match that is over";
+  EXPECT_FALSE(FindDialog()) << "no restart should be needed after a finished match";
 
   ClientSession::Instance().gameEndResultObtained = false;
   comeBack();
@@ -231,7 +231,7 @@ TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
   EXPECT_EQ(Sent()->state, State::Ok);
 }
 
-TEST_F(RequestQueue, EndsInARestartForAMatchOnlyWhileTheOthersWait) {
+TEST_F(RequestQueue, AsksForARestartOnlyIfTheSavedMatchIsResumable) {
   HavePlayer();
   for (const std::string isResumable : {"0", "1"}) {
     server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedMpGame="1"/>)");
@@ -277,16 +277,16 @@ TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
   EXPECT_EQ(first->state, State::Canceled);
   EXPECT_EQ(second->state, State::Canceled);
   EXPECT_THAT(notifications, ElementsAre(Notification::BeginSessionRecovery, Notification::EndSessionRecovery));
-  EXPECT_EQ(Sent()->state, State::Ok) << "and goes on";
+  EXPECT_EQ(Sent()->state, State::Ok) << "requests after the reset should succeed";
 }
 
-TEST_F(RequestQueue, CancelsWhatIsAskedForWhileTheClientStartsAnew) {
+TEST_F(RequestQueue, CancelsRequestsWhileTheClientRestarts) {
   queue().gameObject->Destroy();
   for (const char* moment : {"while it ends", "before there is another one"}) {
     SCOPED_TRACE(moment);
     const auto request = New<AddFirebaseTokenRequest>("t");
     const auto asking = RavorerRequestHandler::Instance().StartRoutine(RequestHandler::Execute(request));
-    EXPECT_FALSE(asking->HasEnded()) << "who asks again at once would never let the frame end";
+    EXPECT_FALSE(asking->HasEnded()) << "the request should not be cancelled before the next frame";
     world.Step();
     EXPECT_TRUE(asking->HasEnded());
     EXPECT_EQ(request->state, State::Canceled);
@@ -316,7 +316,7 @@ TEST(SavedGameMatch, ComparesWhatWasPlayed) {
   const auto takenBack = std::make_shared<ShotResult>();
   takenBack->isMulligan = true;
   session.activePlayerGameSession->holeSessions[2].shotResults.push_back(takenBack);
-  EXPECT_TRUE(IsSameGame(session, saved)) << "with a gimme after it";
+  EXPECT_TRUE(IsSameGame(session, saved)) << "a mulligan should not change the score of a completed hole";
   saved.score = 13;
   EXPECT_FALSE(IsSameGame(session, saved));
 

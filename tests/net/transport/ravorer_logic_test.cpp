@@ -40,7 +40,7 @@ TEST_F(RavorerLogicTest, TheHostIsThePlayerWithTheSmallestNumber) {
   EXPECT_EQ(game->moderatorActorNum, 9);
 }
 
-TEST_F(RavorerLogicTest, WhoLeavesARunningGameKeepsTheName) {
+TEST_F(RavorerLogicTest, PlayerWhoQuitsARunningGameStaysListed) {
   RavorerLogic::HandleStart(*game, StartEvent());
   RavorerLogic::HandleQuit(*game, From<QuitEvent>(3));
   EXPECT_EQ(Casey().state, RavorerActorState::Left);
@@ -70,7 +70,7 @@ TEST_F(RavorerLogicTest, OldPropertiesDontReplaceNewOnes) {
     RavorerLogic::HandlePropertyChanged(*game, change);
     EXPECT_EQ(Casey().properties.contains("a"), counts) << revision;
   }
-  EXPECT_EQ(Casey().EquipState(), MpPlayerEquipState::Started) << "a difference keeps the others";
+  EXPECT_EQ(Casey().EquipState(), MpPlayerEquipState::Started) << "a partial update should keep the other properties";
   change.isDiff = false;
   RavorerLogic::HandlePropertyChanged(*game, change);
   EXPECT_EQ(Casey().properties.size(), 1u);
@@ -86,7 +86,7 @@ TEST_F(RavorerLogicTest, ANewReplyReplacesTheActors) {
   EXPECT_EQ(game->actors[1]->username, "Jo");
 }
 
-TEST_F(RavorerLogicTest, AReasonIsReadOrHasAText) {
+TEST_F(RavorerLogicTest, QuitReasonIsDecodedOrHasADefaultText) {
   const auto guest = RavorerLogic::FindActorByNum(*game, 3);
   auto quit = From<QuitEvent>(3);
   for (const auto& [state, text] : {std::pair(RavorerActorState::Active, "Invite.Reason4"),

@@ -67,7 +67,7 @@ TEST_F(RequestRunner, RepeatsWhatWasDamagedOnTheWay) {
   }
 }
 
-TEST_F(RequestRunner, NeverRepeatsWhatSpends) {
+TEST_F(RequestRunner, DoesNotRetryPurchases) {
   server.Fault(std::string("kind=damage&operation=") + method);
   const auto purchase = New<GetBlockedPlayersRequest>(1);
   purchase->isRepeatable = false;
@@ -76,7 +76,7 @@ TEST_F(RequestRunner, NeverRepeatsWhatSpends) {
   EXPECT_EQ(CallsOf(method), 1);
 }
 
-TEST_F(RequestRunner, OffersNoSecondTryOfWhatMayHaveBeenPaid) {
+TEST_F(RequestRunner, OffersNoRetryForAnUnansweredPurchase) {
   const auto purchase = New<GetBlockedPlayersRequest>(1);
   purchase->isRepeatable = false;
   server.Fault(std::string("kind=drop&operation=") + method);
@@ -88,14 +88,14 @@ TEST_F(RequestRunner, OffersNoSecondTryOfWhatMayHaveBeenPaid) {
   EXPECT_EQ(CallsOf(method), 1);
 }
 
-TEST_F(RequestRunner, SendsAPurchaseThatHasNotLeftOnceThereIsALine) {
+TEST_F(RequestRunner, SendsAnUnsentPurchaseOnceTheConnectionReturns) {
   const auto purchase = New<GetBlockedPlayersRequest>(1);
   purchase->isRepeatable = false;
   std::optional<LostLine> cut(std::in_place);
   const auto runner = ExecuteRequestCommand::Create(nullptr, purchase);
   runner->Run();
   RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button1"); });
-  ASSERT_FALSE(FindButton("Button1")) << "nothing may have gone through";
+  ASSERT_FALSE(FindButton("Button1")) << "a purchase that was never sent should offer a retry";
   EXPECT_FALSE(IsUnanswered(*purchase));
   cut.reset();
   Click("ButtonRetry");
@@ -119,7 +119,7 @@ TEST_F(RequestRunner, TellsFailuresApart) {
   EXPECT_EQ(failure("kind=drop"), NoNetwork);
 }
 
-TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
+TEST_F(RequestRunner, ShowsOneConnectionDialogForAllRequests) {
   std::optional<LostLine> cut(std::in_place);
   std::vector<Ref<GetBlockedPlayersRequest>> requests;
   std::vector<Ref<ExecuteRequestCommand>> runners;
@@ -141,7 +141,7 @@ TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
 }
 
 // The device has a connection, and the player needn't wait for a server that is out of reach.
-TEST_F(RequestRunner, LetsThePlayerGoWhenOneServerAloneIsGone) {
+TEST_F(RequestRunner, PlayerCanCancelWhenOneServerIsUnreachable) {
   Admit();
   const auto& config = EnvironmentConfig::Instance();
   const auto leave = [&](const std::string& address, const Ref<Request>& request) {
@@ -150,7 +150,7 @@ TEST_F(RequestRunner, LetsThePlayerGoWhenOneServerAloneIsGone) {
     const auto runner = ExecuteRequestCommand::Create(nullptr, request);
     runner->Run();
     RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button2_2"); });
-    ASSERT_TRUE(FindButton("Button2_2")) << "the player is told that the device has no network";
+    ASSERT_TRUE(FindButton("Button2_2")) << "an unreachable server should not be reported as a lost network";
     RunUntil([] { return FindButton("Button2_2")->gameObject->IsActiveInTree(); });
     Click("Button2_2");
     EXPECT_EQ(ResultOf(runner), Result::Failed);
@@ -171,8 +171,8 @@ TEST_F(RequestRunner, LetsThePlayerCancel) {
   EXPECT_EQ(ResultOf(runner), Result::Canceled);
   EXPECT_EQ(request->state, State::Canceled);
   world.Step();
-  EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay goes with the last who waits";
-  EXPECT_EQ(ResultOf(Run(request)), Result::Success) << "and may try again";
+  EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay should close with the last request";
+  EXPECT_EQ(ResultOf(Run(request)), Result::Success) << "a cancelled request should succeed when repeated";
 }
 
 namespace {
@@ -213,7 +213,7 @@ TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {
   Clock::Reset();
 }
 
-TEST_F(RequestRunner, TheOverlayShowsTheNewestWhoWaits) {
+TEST_F(RequestRunner, OverlayShowsTheNewestMessage) {
   const auto first = MultiLoader::Create(), second = MultiLoader::Create();
   const auto shown = [&] {
     world.Step();
@@ -232,7 +232,7 @@ TEST_F(RequestRunner, TheOverlayShowsTheNewestWhoWaits) {
   EXPECT_EQ(shown(), "");
 }
 
-TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
+TEST_F(RequestRunner, InvalidRepliesAreFailures) {
   RavorerRequestQueueCommand::Init();
   const struct {
     Ref<Request> request;
@@ -251,7 +251,7 @@ TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
 }
 
 // A silent request shows its progress after some seconds. The player can only cancel it if its failure is silent, too.
-TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
+TEST_F(RequestRunner, ShowsProgressOfASilentRequestAfterADelay) {
   for (const bool tellsOfFailure : {false, true}) {
     SCOPED_TRACE(tellsOfFailure);
     server.Fault(std::string("kind=hold&operation=") + method);
@@ -277,7 +277,7 @@ TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
 }
 
 // Signing out clears the queue, but commands outside any flow keep running.
-TEST_F(RequestRunner, WhatIsCancelledWithTheQueueCoversNothing) {
+TEST_F(RequestRunner, ClearingTheQueueClosesTheProgressOverlay) {
   Admit();
   RavorerRequestQueueCommand::Init();
   for (const bool showsProgress : {false, true}) {
@@ -296,7 +296,7 @@ TEST_F(RequestRunner, WhatIsCancelledWithTheQueueCoversNothing) {
     Pass(6);
     EXPECT_FALSE(World::Now().Root()->FindInChildren<ProgressPanel>());
     EXPECT_FALSE(KeysOff::Mute(KeysOff::Which::BackKey));
-    EXPECT_TRUE(runner->IsRunning()) << "nobody may take this for an answer";
+    EXPECT_TRUE(runner->IsRunning()) << "a cleared request should not count as answered";
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);
   }

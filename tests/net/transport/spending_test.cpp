@@ -144,9 +144,9 @@ class Orders : public SignedInTest {
 
   std::vector<Guid> driverIds;
 };
-class WhatSpends : public Orders, public testing::WithParamInterface<Mishap> {};
+class SpendingRequests : public Orders, public testing::WithParamInterface<Mishap> {};
 
-TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
+TEST_P(SpendingRequests, PlayerDataMatchesTheServerAfterAFailure) {
   const auto isStoreCall = [](const Request& request) {
     return dynamic_cast<const ZazUrazRequest*>(&request) != nullptr;
   };
@@ -178,13 +178,13 @@ TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
     runner->Destroy();
     world.Step();
   }
-  EXPECT_EQ(left, 0) << "the back key left what was being spent";
+  EXPECT_EQ(left, 0) << "the back key should be ignored during a purchase";
   if (std::string(GetParam().name) != "refused") {
     EXPECT_GT(carriedOut, 12);
   }
 }
 
-TEST_F(Orders, AreAllTriedHere) {
+TEST_F(Orders, AllSpendingRequestsAreTested) {
   std::set<std::string> sent, listed;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "src/net/api")) {
     if (entry.path().extension() != ".h") continue;
@@ -210,11 +210,12 @@ TEST_F(Orders, ASpinWhoseAnswerIsLostStillTellsWhatWasWon) {
   ASSERT_EQ(runner->result, ExecuteRequestCommand::Result::Success);
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   Send(profile);
-  EXPECT_EQ(profile->response->coins, coins + spin->response->spinResultCoinCount) << "it was carried out once";
+  EXPECT_EQ(profile->response->coins, coins + spin->response->spinResultCoinCount)
+      << "the spin should be carried out once";
 }
 
 // A restarted server, or one that knows the client by another id, would carry out the request twice.
-TEST_F(Orders, WhatWasNotAnsweredIsNotSentInAnotherSession) {
+TEST_F(Orders, UnansweredRequestIsNotRepeatedInANewSession) {
   auto& transport = RavorerRequestHandler::Instance();
   const auto before = transport.clientId;
   Admit();
@@ -268,7 +269,7 @@ TEST_F(LostPurchase, IsLookedUpOnceTheServerAnswers) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Calls, WhatSpends,
+INSTANTIATE_TEST_SUITE_P(Calls, SpendingRequests,
                          testing::Values(Mishap{"lost", "kind=drop", "kind=drop"},
                                          Mishap{"late", "kind=delay&value=300", "kind=delay&value=300"},
                                          Mishap{"refused", "kind=errorCode&value=1",

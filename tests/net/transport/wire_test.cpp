@@ -41,7 +41,7 @@ TEST(RequestParameters, AreWrittenInOrderAndEscaped) {
   }
 }
 
-TEST(FormFields, KnowTheDialectsOfTheServers) {
+TEST(FormFields, EncodeBooleansAsEachServerExpects) {
   FormFields store, router(FormFields::Flags::Words);
   for (FormFields* form : {&store, &router}) {
     form->Add("yes", true);
@@ -63,7 +63,7 @@ TEST(FormFields, KnowTheDialectsOfTheServers) {
 TEST(UrlPath, KeepsEachValueInItsSegment) {
   EXPECT_EQ(UrlPath("/zazuraz/item/{}/parent", "JEX_CLUB-1"), "/zazuraz/item/JEX_CLUB-1/parent");
   EXPECT_EQ(UrlPath("/countryclub/{}/member/{}", 7, "a/b?c#d"), "/countryclub/7/member/a%2Fb%3Fc%23d");
-  EXPECT_EQ(UrlPath("/item/{}/buy", ".."), "/item//buy") << "an id that would climb names nothing";
+  EXPECT_EQ(UrlPath("/item/{}/buy", ".."), "/item//buy") << "a value should not lead to a parent folder";
 }
 
 TEST(RequestHelper, WritesPlatformsAndVectors) {

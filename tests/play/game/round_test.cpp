@@ -31,7 +31,7 @@
 namespace {
 using testing::HasSubstr;
 
-struct ARound : RoundTest {
+struct SinglePlayerRounds : RoundTest {
   static Round Ranked(const char* holes) { return {.holes = holes, .gameMode = GameMode::Ranked}; }
   static std::string ClubType() { return EquipmentDefRepository::Find<ClubDef>(Shot().clubId)->type; }
   static Vector2 Pin() {
@@ -64,7 +64,7 @@ struct TeeOff final : TypedBaseCommand<TeeOff> {
 };
 }  // namespace
 
-TEST_F(ARound, OfThreeHolesLeadsFromHomeToTheLastCardWithTheServersStrokes) {
+TEST_F(SinglePlayerRounds, ScoresMatchTheServerAfterThreeHoles) {
   GoHome();
   Click("ButtonPlayMenu");
   RunUntil([&] { return Seen("Courses"); });
@@ -104,7 +104,7 @@ TEST_F(ARound, OfThreeHolesLeadsFromHomeToTheLastCardWithTheServersStrokes) {
   EXPECT_THAT(server.Log(), testing::Not(HasSubstr("violation")));
 }
 
-TEST_F(ARound, PreparesEachShotForItsLie) {
+TEST_F(SinglePlayerRounds, PreparesEachShotForItsLie) {
   StartRound({.holes = "hole_2"});
   ASSERT_FALSE(HasFailure());
   Photograph("round-tee");
@@ -129,7 +129,7 @@ TEST_F(ARound, PreparesEachShotForItsLie) {
   EXPECT_FALSE(Shot().puttDefs.empty());
 }
 
-TEST_F(ARound, PresentsEachHoleUntilThePlayerSwitchesThatOff) {
+TEST_F(SinglePlayerRounds, PresentsEachHoleUntilThePlayerSwitchesThatOff) {
   StartRound({.showsHoleInfo = true});
   EXPECT_EQ(TextOf("courseNameLabel"), "Larkwater");
   EXPECT_EQ(TextOf("holeParLabel"), "4");
@@ -144,7 +144,7 @@ TEST_F(ARound, PresentsEachHoleUntilThePlayerSwitchesThatOff) {
   EXPECT_FALSE(OptionsLogic::Options().holeInfoEnabled.Get());
 }
 
-TEST_F(ARound, OfAChallengeHasOneShotAHoleAimedAtThePin) {
+TEST_F(SinglePlayerRounds, ChallengeHasOneShotPerHoleAimedAtThePin) {
   StartRound({.courseId = "LARK_SC_01",
               .holes = "full_18",
               .gameType = GameType::SkillChallenge,
@@ -163,7 +163,7 @@ TEST_F(ARound, OfAChallengeHasOneShotAHoleAimedAtThePin) {
   EXPECT_NEAR(GameLogic::ActiveSession().holeSessions[0].distanceToPin, 1200, 50);
 }
 
-TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
+TEST_F(SinglePlayerRounds, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   StartRound({.holes = "back_9", .teeId = "Tee_3"});
   ASSERT_FALSE(HasFailure());
   const std::string firstId = Game().gameId;
@@ -188,7 +188,7 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
-TEST_F(ARound, GivenUpWhileItIsSetUpIsForgotten) {
+TEST_F(SinglePlayerRounds, CancelledSetupDeletesTheRound) {
   GoHome();
   WebTransfer::WaitForAll(false);
   server.Fault("operation=GameSetup&kind=delay&value=20000");
@@ -203,7 +203,7 @@ TEST_F(ARound, GivenUpWhileItIsSetUpIsForgotten) {
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
-TEST_F(ARound, WhoseFirstViewIsMissingIsNeitherDeletedNorRestarted) {
+TEST_F(SinglePlayerRounds, FailedViewDownloadKeepsTheRound) {
   // Drops the downloaded view before the hole begins.
   const auto loseView = [&] {
     Await<LoadGameCommand>()->onComplete.Add(world.Root(), [](BaseCommand*) { CoverageLoaderCache::Clear(); });
@@ -224,18 +224,18 @@ TEST_F(ARound, WhoseFirstViewIsMissingIsNeitherDeletedNorRestarted) {
   EXPECT_EQ(SavedGameError(), 0);
 }
 
-TEST_F(ARound, LosesNothingWheneverTheClientIsKilled) {
+TEST_F(SinglePlayerRounds, LosesNothingWheneverTheClientIsKilled) {
   BeginRound(Ranked("front_9"));
   Await<LoadGameCommand>();
   ResumeAfterKill();
-  ASSERT_FALSE(HasFailure()) << "while it loads";
+  ASSERT_FALSE(HasFailure()) << "a client killed while loading should resume the round";
   EXPECT_EQ(GameLogic::ActiveSession().totalScore, 0);
   EXPECT_THAT(Shot().startSurfaceId, HasSubstr("Tee"));
 
   PlayShot("surface=Sand");
   const ShotInputs lie = Shot();
   ResumeAfterKill();
-  ASSERT_FALSE(HasFailure()) << "while the player aims";
+  ASSERT_FALSE(HasFailure()) << "a client killed while aiming should resume the round";
   EXPECT_LT(glm::distance(Shot().startPos, lie.startPos), 0.05F);
   EXPECT_EQ(Shot().startSurfaceId, lie.startSurfaceId);
   EXPECT_EQ(Shot().startSurfaceDepth, lie.startSurfaceDepth);
@@ -245,28 +245,28 @@ TEST_F(ARound, LosesNothingWheneverTheClientIsKilled) {
   Swing();
   RunUntil([&] { return Game().ActivePlayerHoleSession().score == 2; });
   ResumeAfterKill();
-  ASSERT_FALSE(HasFailure()) << "in flight";
+  ASSERT_FALSE(HasFailure()) << "a client killed during the ball's flight should resume the round";
   EXPECT_NEAR(Shot().distanceToPin, 12, 0.5);
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 2);
 
   PlayShot("end=cup");
   Await<ScoreCardCommand>();
   ResumeAfterKill();
-  ASSERT_FALSE(HasFailure()) << "on the card";
+  ASSERT_FALSE(HasFailure()) << "a client killed at the scorecard should resume the round";
   EXPECT_EQ(GameLogic::HoleNumber(), 2);
   EXPECT_THAT(Shot().startSurfaceId, HasSubstr("Tee"));
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 3);
   EXPECT_EQ(GameLogic::ActiveSession().totalScore, 3);
 }
 
-TEST_F(ARound, OfPracticeIsDeletedWithoutAQuestionAtTheNextStart) {
+TEST_F(SinglePlayerRounds, OfPracticeIsDeletedWithoutAQuestionAtTheNextStart) {
   BeginRound({});
   KillClientAndStartAgain();
   Await<TopHomeMenuPanel>();
   EXPECT_EQ(CallsOf("DeleteSavedGame"), 1);
 }
 
-TEST_F(ARound, ThatCountsIsOfferedThoughPracticeTookItsPlace) {
+TEST_F(SinglePlayerRounds, RankedRoundCanBeResumedAfterPractice) {
   StartRound(Ranked("random_3"));
   PlayShot("feet=20");
   const auto practice = New<GameSetupRequest>();
@@ -278,7 +278,7 @@ TEST_F(ARound, ThatCountsIsOfferedThoughPracticeTookItsPlace) {
   EXPECT_TRUE(Seen("Button_Resume"));
 }
 
-TEST_F(ARound, ThatMadeWayForAnotherIsOfferedWhenThatIsForfeited) {
+TEST_F(SinglePlayerRounds, ForfeitingTheNewerRoundOffersTheOlderRound) {
   StartRound(Ranked("random_3"));
   PlayShot("feet=20");
   const auto next = New<GameSetupRequest>();
@@ -294,7 +294,7 @@ TEST_F(ARound, ThatMadeWayForAnotherIsOfferedWhenThatIsForfeited) {
   EXPECT_EQ(Game().holeSessions.size(), 3u);
 }
 
-TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
+TEST_F(SinglePlayerRounds, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   server.Fault("operation=GetSavedGame&kind=errorCode&value=1&times=0");
   StartClient("Morgan", "teebox2");
   CloseDialog();
@@ -312,7 +312,7 @@ TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
-TEST_F(ARound, ThatThisClientCannotPlayCanWaitOrBeForfeited) {
+TEST_F(SinglePlayerRounds, ThatThisClientCannotPlayCanWaitOrBeForfeited) {
   StartClient("Quinn", "slope3");
   EXPECT_EQ(TextOf("helpText"), StringTable::GetString("resumeGameNotATabletSupportedTournament"));
   Pass(1);
@@ -326,7 +326,7 @@ TEST_F(ARound, ThatThisClientCannotPlayCanWaitOrBeForfeited) {
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
-TEST_F(ARound, ThatIsDeletedCanBeShownOnceMore) {
+TEST_F(SinglePlayerRounds, StandingIsShownAfterDeletingTheRound) {
   GoHome();
   const auto request = New<GameSetupRequest>();
   request->courseId = "LARK";

@@ -40,7 +40,7 @@ struct HudRules : testing::Test {
 };
 }  // namespace
 
-TEST_F(HudRules, ScoreToPar) {
+TEST_F(HudRules, ScoreIsShownRelativeToPar) {
   const struct {
     GameType type;
     int strokes, total;
@@ -63,7 +63,7 @@ TEST_F(HudRules, WindIsARangeUnlessTheGustsAreStronger) {
   EXPECT_EQ(HUDFigures::VenueWindSpeedText(2, 2.4F), "0-4");
 }
 
-TEST_F(HudRules, TheArrowsNoiseWandersWithoutJumps) {
+TEST_F(HudRules, WindArrowMovesSmoothly) {
   float least = 1, most = 0, before = PerlinNoise(0, 0);
   for (float time = 0; time < 30; time += 1.0F / 60) {
     const float now = PerlinNoise(time, 0);
@@ -76,7 +76,7 @@ TEST_F(HudRules, TheArrowsNoiseWandersWithoutJumps) {
   EXPECT_GT(most, 0.65F);
 }
 
-TEST_F(HudRules, WhatIsAskedBeforeGivingUp) {
+TEST_F(HudRules, WithdrawQuestionDependsOnTheGame) {
   const auto asks = [](const char* body, const char* confirm) {
     const WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
     return question.body == StringTable::GetString(body) && question.confirm == StringTable::GetString(confirm);
@@ -103,7 +103,7 @@ TEST_F(HudRules, OnlyScoresNearParHaveASymbol) {
     EXPECT_EQ(SymbolOf(score++, 5), symbol);
 }
 
-TEST_F(HudRules, HolesCountOnTheirNine) {
+TEST_F(HudRules, ScoresAreSplitIntoFrontAndBackNine) {
   const struct {
     StrokePlayType type;
     int holes, frontPar, backPar;
@@ -124,7 +124,7 @@ TEST_F(HudRules, HolesCountOnTheirNine) {
   }
 }
 
-TEST_F(HudRules, OneAndTwoPlayersReadRatiosDifferently) {
+TEST_F(HudRules, StatsFormatDependsOnTheNumberOfPlayers) {
   StrokePlayStats stats;
   stats.greenInRegulation = 0.5F;
   stats.averageApproachDistance = 30;
@@ -147,7 +147,7 @@ TEST_F(HudRules, LiesAndGroupsOfHolesHaveTheirNames) {
   EXPECT_EQ(StrokePlayEntry::ServerString(StrokePlayType::Hole1), "full_18");
 }
 
-TEST_F(HudRules, AForfeitCountsAmongTheFirstTwoResults) {
+TEST_F(HudRules, ForfeitIsDetectedOnlyInTheFirstTwoResults) {
   auto& results = ClientSession::Instance().multiplayerGameResults->gameEndResult.results;
   EXPECT_FALSE(StatsLogic::HasAnyPlayerForfeitted());
   results.resize(3);
@@ -179,7 +179,7 @@ TEST_F(HudRules, StatisticsReachTheirPlayersAndTheGame) {
   EXPECT_EQ(game->skinsCarriedOver, 4);
 }
 
-TEST_F(HudRules, GuestsAreRemindedAtSomeLevels) {
+TEST_F(HudRules, SaveAccountReminderAppearsAtSomeLevels) {
   std::vector<int> levels;
   for (int level = 1; level < 20; ++level) {
     if (SaveAccountReminder::IsDueAtLevel(level)) levels.push_back(level);

@@ -179,7 +179,7 @@ TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
     invitation->timeStamp = SteadyNow();
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(1);
-    EXPECT_FALSE(Seen("ButtonOpenInvite")) << "no banner over it";
+    EXPECT_FALSE(Seen("ButtonOpenInvite")) << "no invitation banner should cover an open screen";
     InvitationManager::onInviteQuitReceived->Raise();
     Pass(0.5);
     EXPECT_TRUE(world.Root()->FindByName(screen));
@@ -198,14 +198,14 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     Pass(0.4);
     Click(entry);
     Await<ConfirmPanel>();
-    EXPECT_FALSE(IsInReach(*Seen("ButtonMenu"))) << "the back key belongs to the question";
+    EXPECT_FALSE(IsInReach(*Seen("ButtonMenu"))) << "the menu button should be out of reach while the question is open";
     Pass(0.4);
     Click(answer);
   };
   Click("ButtonSpinControl");
   Pass(0.5);
   for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
-  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "it came back beside the choice of spin";
+  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "the shot display should stay hidden while the spin is being chosen";
   PressBack();
   EXPECT_TRUE(Seen("Button_CloseShotPanel"));
 
@@ -220,7 +220,7 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
                     GameCamera::Instance()->worldCamera->ScreenToWorld({PixelOfCloseButton() - Vector2(120, 60), 30});
   golfer.SetPosition(below);
   Pass(0.5);
-  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "the golfer stands under it in this view";
+  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "the shot display should hide where it would cover the golfer";
   golfer.SetPosition(place);
   Pass(0.5);
   EXPECT_TRUE(Seen("Button_CloseShotPanel"));
@@ -245,7 +245,7 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
   GoHome();
 }
 
-TEST_F(HudInRound, WhoStopsForTodayReadsThatTheRoundIsKept) {
+TEST_F(HudInRound, LeaveQuestionSaysHowToKeepTheRound) {
   StartRound({.gameMode = GameMode::Ranked});
   const auto question = [&] {
     Pass(1);
@@ -286,7 +286,8 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
     Pass(0.1);
   }
   const Ref<BoostRemainingTimePanel> details(Await<BoostRemainingTimePanel>());
-  EXPECT_EQ(world.Root()->FindAllInChildren<BoostRemainingTimePanel>().size(), 1) << "one for two fingers";
+  EXPECT_EQ(world.Root()->FindAllInChildren<BoostRemainingTimePanel>().size(), 1)
+      << "a tap with two fingers should open only one panel";
   Look("hud-boost-details");
   PressBack();
   EXPECT_FALSE(details);
@@ -300,7 +301,7 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
       *RenderObjectController::Instance()->aimPanel->gameObject->FindByName("aimerRoot")->Find<Widget>();
   const Vector3 top = GameCamera::Instance()->worldCamera->WorldToScreen(sign.WorldCorners()[2]);
   EXPECT_GT(top.x, 1122);
-  EXPECT_LT(top.y, 616 - 140) << "the badge covers the aim's height";
+  EXPECT_LT(top.y, 616 - 140) << "the boost badge should not cover the aim marker";
 
   items.clear();
   PlayerLogic::PlayerUpdate();
@@ -356,7 +357,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
   }
 }
 
-TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
+TEST_F(HudInRound, InvitationNoticeStaysUntilAnsweredOrClosed) {
   Start();
   const auto invitation = std::make_shared<Invitation>();
   ClientSession::Instance().invitations.push_back(invitation);
@@ -371,7 +372,7 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
     SCOPED_TRACE(button);
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(1);
-    EXPECT_FALSE(Seen("invitationNotice")) << "once is enough";
+    EXPECT_FALSE(Seen("invitationNotice")) << "the notice should not appear beside the banner";
     Click(button);
     RunUntil(hasOpened);
     Pass(0.5);
@@ -380,14 +381,14 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
     Await<InvitePanel>();
     PressBack();
     Pass(0.5);
-    ASSERT_TRUE(Seen("invitationNotice")) << "it still waits for an answer";
+    ASSERT_TRUE(Seen("invitationNotice")) << "the notice should stay until the invitation is answered";
     Click("MPNotification_Button_Close");
     Pass(0.5);
     EXPECT_FALSE(Seen("invitationNotice"));
   }
 }
 
-TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
+TEST_F(HudInRound, KeyboardNavigatesFromHomeToTheScorecard) {
   GoHome();
   Pass(1);
   PressKey(KeyCode::DownArrow);
@@ -408,7 +409,7 @@ TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
   Pass(0.3);
   Photograph("no-swing-button");
   PressKey(KeyCode::RightArrow);
-  EXPECT_EQ(UiInput::Selected(), nullptr) << "it moves the view";
+  EXPECT_EQ(UiInput::Selected(), nullptr) << "the arrow key should move the view, not select a button";
 
   PlayShot("end=cup");
   RunUntil([&] { return Seen("Button_Continue") != nullptr; });
@@ -420,7 +421,7 @@ TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
 
 // On the course, Tab opens the clubs and Space the map. In the menu, Tab moves between the buttons and Space presses
 // them.
-TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
+TEST_F(HudInRound, ShortcutKeysDoNotPressButtonsDuringARound) {
   StartRound();
   PressKey(KeyCode::Tab);
   Pass(0.3);
@@ -446,7 +447,7 @@ TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
   Pass(0.7);
   PressKey(KeyCode::Tab);
   Pass(0.3);
-  EXPECT_FALSE(Find<ClubSelectionCommand>()) << "it would open behind the dialog";
+  EXPECT_FALSE(Find<ClubSelectionCommand>()) << "the club selection should not open behind a dialog";
   lost->Destroy();
   Pass(0.3);
   Click("ButtonMenu");

@@ -70,7 +70,7 @@ TEST_F(Notebook, KeepsWhatWasWrittenOnEachPage) {
   EXPECT_EQ(CallsOf("SaveNotesFor"), 2);
 }
 
-TEST_F(Notebook, WhatClosesItUnaskedKeepsWhatWasTyped) {
+TEST_F(Notebook, SavesUnfinishedNotesWhenClosedAutomatically) {
   Open();
   Type("notes", "Lay up");
   Find<NotebookCommand>()->Exit();  // as the countdown of a match does
@@ -104,7 +104,7 @@ TEST_F(Notebook, AFailedSaveLosesNothing) {
   AwaitShotSetup();
 }
 
-TEST_F(Notebook, WhoStopsASaveStillHasThePage) {
+TEST_F(Notebook, CancellingASaveKeepsTheText) {
   Open();
   Type("notes", "Lay up");
   std::optional<LostLine> cut(std::in_place);

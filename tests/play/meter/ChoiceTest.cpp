@@ -54,7 +54,7 @@ TEST_F(ChoiceTest, AFullSwingAfterAPuttTakesTheClubForTheDistance) {
   }
 }
 
-TEST_F(ChoiceTest, ClubsStandInRowsByKindAndTheSwingTypeFollowsThem) {
+TEST_F(ChoiceTest, ClubsAreGroupedByTypeAndSetTheSwingType) {
   const auto command = ClubSelectionCommand::Create(nullptr);
   command->Run();
   Step();
@@ -123,7 +123,7 @@ TEST_F(ChoiceTest, AHeldStepButtonMovesTheSpinAndItsIndicator) {
   EXPECT_EQ(shot->spinY, 1) << "the bottom of the ball gives the most backspin";
 }
 
-TEST_F(ChoiceTest, TheSetUpPanelFollowsThePuttAndRestsDuringASwing) {
+TEST_F(ChoiceTest, SetupPanelFollowsThePuttAndLocksDuringASwing) {
   LieOnGreen(5);
   const auto setup = CreateSetupShotPanel();
   const auto clicks = setup->CreateSetupShotListener(false);
@@ -163,7 +163,7 @@ TEST_F(ChoiceTest, WatchingAnotherPlayerLeavesTheirShotAlone) {
   EXPECT_EQ(clicks->Pop()->name, "Button_View_Profile");
 }
 
-TEST(ClubRentals, TheTimeLeftIsWrittenByItsSize) {
+TEST(ClubRentals, RemainingTimeFormatDependsOnItsLength) {
   const std::pair<double, const char*> cases[]{
       {0.5, "00:00"}, {3543, "59:03"}, {90123, "25:02:03"}, {176700, "2D 01H 05M"}};
   for (const auto& [seconds, text] : cases)

@@ -33,7 +33,7 @@ TEST(PuttLine, EndsWhereTheBallDrops) {
   EXPECT_EQ(line.Points().back(), Vector3(3, 0, 0));
 }
 
-TEST(PuttLine, ItsRibbonKeepsItsSideWhereTheBallStandsStill) {
+TEST(PuttLine, RibbonKeepsItsDirectionWhereTheBallRests) {
   const std::vector<Vector3> path{{0, 0, 0}, {0, 0, 0}, {0, 0, 2}, {0, 0, 2}, {0, 0, 2}};
   for (const Vector3& side : PuttCone::GetTangents(path)) EXPECT_EQ(side, Vector3(1, 0, 0));
 }

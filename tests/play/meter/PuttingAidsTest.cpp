@@ -92,7 +92,7 @@ TEST_F(PuttingAidsTest, APuttInTheMiddleOfTheBandReachesTheHole) {
   EXPECT_NEAR(MathHelper::GetDistanceXY(ball, putt->trajectory.FinalPosition()), feetToPin + 1.25, 1.5);
 }
 
-TEST_F(PuttingAidsTest, AShotToThePalsMarkReachesTheAim) {
+TEST_F(PuttingAidsTest, ShotAtTheShotPalsMarkReachesTheAim) {
   GoHome();
   Send(New<PurchaseItemRequest>("JEX_DORAVEZ"));
   StartRound();
@@ -105,12 +105,12 @@ TEST_F(PuttingAidsTest, AShotToThePalsMarkReachesTheAim) {
   EXPECT_FALSE(IsShown("palMark")) << "a putt has another aid";
 }
 
-TEST_F(PuttingAidsTest, WhoPuttsBeforeTheGreenViewIsOpenGoesOnPutting) {
+TEST_F(PuttingAidsTest, PuttBegunBeforeTheGreenViewOpensContinues) {
   WalkOntoTheGreen();
   Click("Button_Camera_RotateLeft");
   AwaitShotSetup();
   Click("ButtonPuttGreenPreviewRight");
-  ASSERT_FALSE(GameLogic::IsInAdvancedPuttingView()) << "the map comes first";
+  ASSERT_FALSE(GameLogic::IsInAdvancedPuttingView()) << "the green view should wait for its map";
   Pull(0.5F);
   Pass(1);
   EXPECT_FALSE(GameLogic::IsInAdvancedPuttingView());
@@ -121,7 +121,7 @@ TEST_F(PuttingAidsTest, WhoPuttsBeforeTheGreenViewIsOpenGoesOnPutting) {
   EXPECT_EQ(Strokes(), 2U);
 }
 
-TEST_F(PuttingAidsTest, WhoCannotAwaitTheGreenViewStillGetsIt) {
+TEST_F(PuttingAidsTest, RepeatedPressesStillOpenTheGreenView) {
   WalkOntoTheGreen();
   Click("Button_Camera_RotateLeft");
   AwaitShotSetup();
@@ -134,7 +134,7 @@ TEST_F(PuttingAidsTest, WhoCannotAwaitTheGreenViewStillGetsIt) {
   EXPECT_TRUE(Seen("NotebookButton")->Find<Button>()->IsEnabled());
 }
 
-TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
+TEST_F(PuttingAidsTest, SwitchingToAnotherClubHidesThePuttingAids) {
   WalkOntoTheGreen();
   const Transform& aimer = RenderObjectController::Instance()->aimPanel->gameObject->transform;
   const float size = aimer.LocalScale().x;
@@ -161,11 +161,11 @@ TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
   Click("Button_Camera_RotateLeft");
   Pull(0.5F);
   Pass(2);
-  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked()) << "the view that has come in the middle of the swing frees nothing";
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked()) << "a new view should not unlock the controls during a swing";
   Finger(Touch::Phase::Ended, 0.5F);
   ASSERT_TRUE(Find<SwingMeterPanel>()->IsSwinging());
   pressBack();
-  EXPECT_FALSE(Find<SwingMeterPanel>()->IsSwinging()) << "a press on the menu is no tap";
+  EXPECT_FALSE(Find<SwingMeterPanel>()->IsSwinging()) << "opening the menu should end the swing";
   Pass(0.5);
   pressBack();
   AwaitShotSetup();
@@ -174,7 +174,7 @@ TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
   EXPECT_EQ(Strokes(), 1U);
 }
 
-TEST_F(PuttingAidsTest, APreviewWithoutAnAnswerCanBeAskedForAgainAndMakesWayForOtherStrokes) {
+TEST_F(PuttingAidsTest, FailedPreviewCanBeRepeated) {
   WalkOntoTheGreen();
   BeginPreview();
   server.Fault("operation=ShotPreview&kind=errorCode&value=1072");
@@ -189,13 +189,13 @@ TEST_F(PuttingAidsTest, APreviewWithoutAnAnswerCanBeAskedForAgainAndMakesWayForO
   Click("ButtonArrowLeft");
   EXPECT_EQ(Shot().puttDefsIndex, strength + 1);
   Click("ButtonPutterSelection");
-  EXPECT_FALSE(Shot().isPreviewShot) << "another club is no putt";
+  EXPECT_FALSE(Shot().isPreviewShot) << "opening the club selection should end the preview";
   PressBack();
   PlayShot("feet=4");
   EXPECT_EQ(Strokes(), 2U);
 }
 
-TEST_F(PuttingAidsTest, ThePredictedLineIsFetchedAnewForAnotherStrengthAndGivenUpWhenRefused) {
+TEST_F(PuttingAidsTest, PredictedLineFollowsTheStrengthAndHidesOnErrors) {
   StartClient();
   ClientSession::Instance().forceEnablePuttVisualization = true;
   WalkOntoTheGreen();

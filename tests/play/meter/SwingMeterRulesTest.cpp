@@ -32,7 +32,8 @@ TEST(SwingMeterRules, ZonesNarrowWithPowerAndStayOnTheMeter) {
 
 TEST(SwingMeterRules, TheBarMovesWithTheSquareOfTime) {
   SwingMeterParameters meter;
-  EXPECT_EQ(SwingMeterRules::DownSwingProgress(meter, 0), 1) << "a club without a speed";
+  EXPECT_EQ(SwingMeterRules::DownSwingProgress(meter, 0), 1)
+      << "without a swing speed, the downswing should end at once";
   meter.swingSpeed = 1.2F;
   EXPECT_NEAR(SwingMeterRules::DownSwingProgress(meter, 0.7637F), 0.5, 0.001);
   EXPECT_EQ(SwingMeterRules::DownSwingProgress(meter, 1.081F), 1);
@@ -40,7 +41,7 @@ TEST(SwingMeterRules, TheBarMovesWithTheSquareOfTime) {
   EXPECT_NEAR(SwingMeterRules::DownSwingProgress(meter, 0.81F), 0.25, 0.001);
 }
 
-TEST(SwingMeterRules, ATapIsJudgedByItsZoneAndItsPlaceInIt) {
+TEST(SwingMeterRules, TapIsRatedByItsZoneAndThePositionInTheZone) {
   using enum AccuracyRegion;
   const struct {
     int fromCenter;
@@ -69,7 +70,8 @@ TEST(SwingMeterRules, ThePuttBandLiesAroundTheEstimate) {
   const float estimate = SwingMeterRules::EstimatePuttFeet({0, 0, 5}, {12, 16, 5}, 10, 1);
   EXPECT_FLOAT_EQ(estimate, 17.2F);
   EXPECT_FLOAT_EQ(SwingMeterRules::EstimatePuttFeet({0, 0, 5}, {12, 16, 6}, 10, 1), 29.2F);
-  EXPECT_FLOAT_EQ(SwingMeterRules::EstimatePuttFeet({0, 0, 0}, {20, 0, 0}, 0, 1), 21.5F) << "no green speed";
+  EXPECT_FLOAT_EQ(SwingMeterRules::EstimatePuttFeet({0, 0, 0}, {20, 0, 0}, 0, 1), 21.5F)
+      << "without a green speed, the standard speed should apply";
 
   std::vector<std::shared_ptr<const SwingTypeDef>> strengths;
   for (const int feet : {10, 25, 60}) strengths.push_back(std::make_shared<SwingTypeDef>(SwingTypeDef{.feet = feet}));

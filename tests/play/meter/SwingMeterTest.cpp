@@ -88,14 +88,15 @@ TEST_F(SwingMeterTest, StaysInItsPlaceWhenTheWindowGrows) {
   EXPECT_NEAR(place(), before, 0.01F);
 }
 
-TEST_F(SwingMeterTest, ASwingWithTheSliderTellsEachStepOnceAndInOrder) {
+TEST_F(SwingMeterTest, SliderSwingRaisesEachEventOnceAndInOrder) {
   OpenMeter();
   constexpr int accuracyStored = -1;
   shot->onUpdate.Add(world.Root(), [&](const ShotParameters&, int flags) {
     if (flags == 3) meterEvents.push_back(accuracyStored);
   });
   Pull(PixelOf("SwingSlider"), {0, 53});
-  EXPECT_GT(Named("spriteBackSwing")->Find<Sprite>()->Width(), 30) << "in the frame of the pull";
+  EXPECT_GT(Named("spriteBackSwing")->Find<Sprite>()->Width(), 30)
+      << "the bar should follow the pull in the same frame";
   ReleaseAndTapAfter(5 / 6.0);
   EXPECT_THAT(meterEvents, ElementsAre(Meter::Active, Meter::StartDownSwing, accuracyStored,
                                        Meter::SwingResultAnimation, Meter::PerfectSwing, Meter::SetAccuracy));
@@ -103,7 +104,7 @@ TEST_F(SwingMeterTest, ASwingWithTheSliderTellsEachStepOnceAndInOrder) {
   Application::SetFocused(false);
   Application::SetFocused(true);
   Pass(2);
-  EXPECT_GT(shot->power, 11) << "a final result outlasts a change of focus";
+  EXPECT_GT(shot->power, 11) << "losing focus should not reset a completed swing";
 }
 
 TEST_F(SwingMeterTest, TheSwingButtonStaysUnderTheFinger) {
@@ -121,7 +122,7 @@ TEST_F(SwingMeterTest, TheSwingButtonStaysUnderTheFinger) {
   }
 }
 
-TEST_F(SwingMeterTest, ASwingThatComesToNothingLeavesTheMeterReadyAndSaysWhy) {
+TEST_F(SwingMeterTest, IncompleteSwingLeavesTheMeterReady) {
   OpenMeter();
   Pull(onMeter, {80, -20});
   Release();
@@ -144,12 +145,12 @@ TEST_F(SwingMeterTest, ASwingThatComesToNothingLeavesTheMeterReadyAndSaysWhy) {
   Pass(2);
   Finger(Touch::Phase::Began, onCourse);
   Release();
-  EXPECT_EQ(State(), MeterState::Idle) << "the course is the aimer's again";
+  EXPECT_EQ(State(), MeterState::Idle) << "a tap on the course should no longer belong to the swing";
   EXPECT_EQ(shot->power, 0);
   EXPECT_TRUE(command->IsRunning());
 }
 
-TEST_F(SwingMeterTest, AResetUnderTheFingerLeavesTheSliderAtRest) {
+TEST_F(SwingMeterTest, FocusLossDuringAPullResetsTheSlider) {
   OpenMeter();
   const Vector2 button = PixelOf("SwingSlider");
   const auto height = [&] { return command->swingMeterInteractionPanel->SwingMeterUpperLocation().y; };
@@ -165,7 +166,7 @@ TEST_F(SwingMeterTest, AResetUnderTheFingerLeavesTheSliderAtRest) {
   EXPECT_EQ(height(), atRest);
 }
 
-TEST_F(SwingMeterTest, APressInTheMetersFirstFrameLeavesTheSliderThere) {
+TEST_F(SwingMeterTest, PressInTheFirstFrameKeepsTheSliderVisible) {
   OpenMeter();
   const Vector2 button = PixelOf("SwingSlider");
   command->Destroy();
@@ -183,7 +184,7 @@ TEST_F(SwingMeterTest, APressInTheMetersFirstFrameLeavesTheSliderThere) {
   EXPECT_FALSE(command->IsRunning());
 }
 
-TEST_F(SwingMeterTest, TheDrivingLessonTakesNeitherAWeakSwingNorAMiss) {
+TEST_F(SwingMeterTest, DrivingLessonRejectsWeakSwingsAndMisses) {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Driving);
   OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);
   shot->power = 90;  // of the last shot
@@ -202,7 +203,7 @@ TEST_F(SwingMeterTest, TheDrivingLessonTakesNeitherAWeakSwingNorAMiss) {
   OptionsLogic::Options().swingMeterOption.Reset();
 }
 
-TEST_F(SwingMeterTest, ATapInThePuttingLessonIsNoPutt) {
+TEST_F(SwingMeterTest, PuttingLessonIgnoresATapWithoutAPull) {
   LieOnGreen(20);
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
   OpenMeter();
@@ -213,7 +214,7 @@ TEST_F(SwingMeterTest, ATapInThePuttingLessonIsNoPutt) {
   }
 }
 
-TEST_F(SwingMeterTest, TheMeterAndTheSliderFollowTheWindowAndTheOption) {
+TEST_F(SwingMeterTest, LayoutFollowsTheWindowSizeAndTheMeterOption) {
   OpenMeter();
   Screen::SetSize(1080, 810);
   Pass(3);
@@ -228,7 +229,7 @@ TEST_F(SwingMeterTest, TheMeterAndTheSliderFollowTheWindowAndTheOption) {
   EXPECT_ANY_THROW(PixelOf("SwingSlider"));
 }
 
-TEST_F(SwingMeterTest, TheBandChoosesThePuttsStrengthUntilThePlayerDoes) {
+TEST_F(SwingMeterTest, PuttStrengthFollowsTheAimUntilThePlayerChoosesOne) {
   LieOnGreen(20);
   OpenMeter();
   const auto aimAt = [&](float feet) {
@@ -242,13 +243,13 @@ TEST_F(SwingMeterTest, TheBandChoosesThePuttsStrengthUntilThePlayerDoes) {
   ClubLogic::PuttStrength(false);
   aimAt(40);
   EXPECT_EQ(shot->puttDefsIndex, 1);
-  EXPECT_FALSE(Named("puttPowerBand")->IsActive()) << "it would pass the meter's end";
+  EXPECT_FALSE(Named("puttPowerBand")->IsActive()) << "a power band that does not fit on the meter should be hidden";
 
   Pull(onMeter, {-197.5F, 0});
-  EXPECT_FLOAT_EQ(shot->power, 6) << "half of this strength's power";
+  EXPECT_FLOAT_EQ(shot->power, 6) << "half a pull should give half of this strength's power";
 }
 
-TEST_F(SwingMeterTest, APreviewsReleaseNeverStartsADownSwing) {
+TEST_F(SwingMeterTest, ReleasingAPreviewPuttDoesNotStartTheDownswing) {
   LieOnGreen(20);
   OpenMeter();
   shot->power = 7;
@@ -275,6 +276,7 @@ TEST_F(SwingMeterTest, APutterWithoutStrengthsStillSwings) {
   Pull(onMeter, {-197.5F, 0});
   ReleaseAndTapAfter(1);
   EXPECT_FLOAT_EQ(shot->power, 50);
-  EXPECT_EQ(shot->accuracyRegion, AccuracyRegion::SweetRight) << "a putt has one zone only";
+  EXPECT_EQ(shot->accuracyRegion, AccuracyRegion::SweetRight)
+      << "a putt's sweet spot should cover the whole accuracy zone";
 }
 }  // namespace

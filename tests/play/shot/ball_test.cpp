@@ -54,7 +54,7 @@ TEST_F(BallTrails, LieAlongThePathAndShowItsLastStretch) {
   EXPECT_THAT(Ribbon().positions, testing::IsEmpty());
 }
 
-TEST_F(BallTrails, OfALostBallFadeUnlessItSplashes) {
+TEST_F(BallTrails, FadeForALostBallUnlessItLandsInWater) {
   shot.isBallLost = true;
   for (const auto& [surface, alpha] : {std::pair("OB", 0.125F), {"Water", 0.25F}}) {
     shot.finalSurfaceId = surface;
@@ -64,7 +64,7 @@ TEST_F(BallTrails, OfALostBallFadeUnlessItSplashes) {
   }
 }
 
-TEST_F(BallTrails, TakeTheLookOfTheFlagThenTheEffectThenTheBall) {
+TEST_F(BallTrails, UseTheStyleOfTheFlagElseTheEffectElseTheBall) {
   trail->Prepare(shot, nullptr);
   EXPECT_EQ(trail->TrailColor(), (Color{1, 0, 0, 0.25F}));
 
@@ -83,7 +83,7 @@ TEST_F(BallTrails, TakeTheLookOfTheFlagThenTheEffectThenTheBall) {
   EXPECT_EQ(std::pair(trail->TrailLength(), trail->TrailColor().a), std::pair(0.4F, 0.5F));
 }
 
-TEST(Divots, LieOnTheSlopeThatTheirCrumbsFallOn) {
+TEST(Divots, AlignWithTheSlopeWhereTheCrumbsLand) {
   World world;
   DivotCollisionHandler::Init();
   const auto holder = WorldTemplate::Open("RenderObjects/SplashEffects/DivotSplashHolder", nullptr);

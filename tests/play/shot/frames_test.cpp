@@ -16,7 +16,7 @@ int DifferenceBeyondRounding(const Picture& one, const Picture& other) {
 }  // namespace
 
 // A frame redraws only what has changed. The result must look like a complete redraw, from the tee to the next shot.
-TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
+TEST_F(RoundTest, PartialRedrawsMatchACompleteRedraw) {
   constexpr int rim = 500;  // less than one pixel: the edge of a distant shadow changes slightly when any caster moves
   StartRound();
   ASSERT_FALSE(HasFailure());

@@ -95,7 +95,7 @@ struct AfterAShot : testing::Test {
 using Texts = std::vector<std::string>;
 }  // namespace
 
-TEST_F(AfterAShot, TheLieIsToldWhileItIsNews) {
+TEST_F(AfterAShot, BannerNamesTheLieOnlyWhenNoteworthy) {
   const struct {
     ShotResult shot;
     int par, number;
@@ -133,7 +133,7 @@ TEST_F(AfterAShot, TheLieIsToldWhileItIsNews) {
   EXPECT_EQ(Text(LieMessage::ForSkillChallenge(lost, {3, 1, 1})), "shotResultLostBall");
 }
 
-TEST_F(AfterAShot, AFinishedHoleGetsItsName) {
+TEST_F(AfterAShot, BannerNamesTheScoreOfAFinishedHole) {
   EXPECT_THAT(ShotMessageCommand::CollectMessages(), testing::IsEmpty());
   const ShotResult holed = Shot("Green", Putt, "Cup", 0, 25);
   EXPECT_EQ(BannersAfter(Shot("Rough1", Chip, "Cup", 0), 3), (Texts{"shotResultChip", "birdie"}));
@@ -149,7 +149,7 @@ TEST_F(AfterAShot, AFinishedHoleGetsItsName) {
   EXPECT_EQ(BannersAfter(Shot("Green", Putt, "Cup", 0, 4.9F), 1), Texts{"practiceputting.default"});
 }
 
-TEST_F(AfterAShot, AGameWithOthersTellsHowItStands) {
+TEST_F(AfterAShot, MultiplayerBannersReportSkinsAndTheGameResult) {
   const auto rival = Join("Casey");
   const ShotResult holed = Shot("Green", Putt, "Cup", 0);
   game->gameType = GameType::Skins;
@@ -169,7 +169,7 @@ TEST_F(AfterAShot, AGameWithOthersTellsHowItStands) {
   }
 }
 
-TEST_F(AfterAShot, LongerShotsMayEndFartherAwayForAHeartbeat) {
+TEST_F(AfterAShot, LongerShotsGetAHeartbeatFartherFromThePin) {
   for (const auto& [id, type] : {std::pair("putter", "P"), {"iron", "7I"}}) {
     const auto club = std::make_shared<ClubDef>();
     club->id = id;
@@ -185,7 +185,7 @@ TEST_F(AfterAShot, LongerShotsMayEndFartherAwayForAHeartbeat) {
   EXPECT_FALSE(beats(Shot("Green", Putt, "Cup", 0, 10)));  // the settings above omit putts
 }
 
-TEST_F(AfterAShot, TheCommentatorHasAWordForWhatStandsOut) {
+TEST_F(AfterAShot, CommentatorMentionsOnlyNotableShots) {
   GamePlayVars::Instance().aimGridVars.approachGridGroundShotThreshold = 200;
   const std::pair<ShotResult, std::string_view> cases[] = {
       {Shot("Tee Box", Full, "Fairway", 300, 1290), "PerfectDrive"},
@@ -212,7 +212,7 @@ TEST_F(AfterAShot, TheCommentatorHasAWordForWhatStandsOut) {
   }
 }
 
-TEST(Bounces, AreAsLoudAsTheyAreHard) {
+TEST(Bounces, VolumeDependsOnSpeedAndSurface) {
   EXPECT_EQ(PlayTrajectoryCommand::BounceVolume(9, "Green"), 0.5F);
   EXPECT_EQ(PlayTrajectoryCommand::BounceVolume(2, "Green"), 0);
   EXPECT_EQ(PlayTrajectoryCommand::BounceVolume(2, "Sand"), 1);

@@ -28,7 +28,7 @@ void PrintTo(const Setting& setting, std::ostream* out) { *out << setting.name; 
 
 // Plays with the club and aim that the client proposes, always hits the centre, and ignores wind, lie, height and
 // break. The strokes go to the server without the scenes between them.
-struct AnObedientPlayer : RoundTest, testing::WithParamInterface<Setting> {
+struct SuggestedAim : RoundTest, testing::WithParamInterface<Setting> {
   // A putt is pulled to the middle of the meter's band, any other shot to the aim's share of the club's reach.
   static float Power() {
     const ShotParameters& shot = Shot();
@@ -62,7 +62,7 @@ struct AnObedientPlayer : RoundTest, testing::WithParamInterface<Setting> {
 };
 }  // namespace
 
-TEST_P(AnObedientPlayer, PlaysAboutPar) {
+TEST_P(SuggestedAim, PlaysAboutPar) {
   StartRound({.teeId = GetParam().teeId, .pinId = GetParam().pinId, .windSpeed = GetParam().wind});
   ASSERT_FALSE(HasFailure());
   Find<PlayShotCommand>()->Parent()->StopRoutines();
@@ -78,7 +78,7 @@ TEST_P(AnObedientPlayer, PlaysAboutPar) {
   EXPECT_NEAR(GameLogic::ActiveSession().totalScore, par, GetParam().leeway) << story;
 }
 
-INSTANTIATE_TEST_SUITE_P(OnLarkwater, AnObedientPlayer,
+INSTANTIATE_TEST_SUITE_P(OnLarkwater, SuggestedAim,
                          testing::Values(Setting{"InCalmAir", "Tee_1", "Easy", WindSpeed::DeadCalm, 4},
                                          Setting{"InTheUsualWind", "Tee_2", "Medium", WindSpeed::Default, 6}),
                          testing::PrintToStringParamName());

@@ -88,7 +88,7 @@ struct Shots : RoundTest {
 };
 }  // namespace
 
-TEST_F(Shots, AreSetUpWithOneChooserAtATime) {
+TEST_F(Shots, SetupOpensOnlyOnePanelAtATime) {
   StartRound();
   Click("ButtonSwingType");
   EXPECT_TRUE(Find<SwingTypeCommand>());
@@ -134,7 +134,8 @@ TEST_F(Shots, EndWithABannerThatHidesNeitherBallNorPin) {
     Swing();
     Await<PlayTrajectoryCommand>();
     Pass(0.5);
-    EXPECT_TRUE(ShotScene::Objects().ballController->sphere->IsActive()) << "also on its way up to the cup";
+    EXPECT_TRUE(ShotScene::Objects().ballController->sphere->IsActive())
+        << "the ball should be visible in flight even if it ends in the cup";
     const Ref<ShotFeedbackEntry> banner(Await<ShotFeedbackEntry>());
     Pass(1);  // until the banner has slid in
     ASSERT_TRUE(banner);
@@ -150,7 +151,7 @@ TEST_F(Shots, EndWithABannerThatHidesNeitherBallNorPin) {
   }
 }
 
-TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {
+TEST_F(Shots, AccelerateWhileTheButtonIsHeldAndPauseUnderTheMenu) {
   StartRound();
   Swing();
   EXPECT_TRUE(Find<PerfectSwingPanel>());
@@ -180,7 +181,7 @@ TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {
   Await<ResolveShotPanel>();
   Finger("ButtonAccelerate", Touch::Phase::Began);
   RunUntil([&] { return !flight->IsRunning(); });
-  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "the button has gone from under the finger";
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "input should unlock when the held button disappears";
   Input::InjectTouch(0, Touch::Phase::Ended, {});
   const ShotResult& shot = *Hole().GetLastShotResult();
   EXPECT_EQ(Ball(), MathHelper::JexToEnginePosition(shot.finalPos));
@@ -191,7 +192,7 @@ TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {
   EXPECT_EQ(CallsOf("HitBallE"), 1);
 }
 
-TEST_F(Shots, AreHeardAndDrawTheEquippedEffect) {
+TEST_F(Shots, PlaySoundAndShowTheEquippedEffect) {
   GoHome();
   Send(New<SetEquippedBallEffectRequest>("Sparks"));
   StartRound();
@@ -278,12 +279,12 @@ TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
   Application::SetPaused(true);
   Application::SetPaused(false);
   Pass(1);
-  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "whoever looks away goes on with the same round";
+  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "pausing the app should not interrupt the round";
   PlayShot("surface=Fairway");
   EXPECT_EQ(Hole().score, 1);  // the server's count
 }
 
-TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
+TEST_F(Shots, CloseToThePinOfferAGimmeOrAreTappedIn) {
   StartRound();
   PlayShot("surface=Fairway");
   server.OrderShot("feet=1.5");
@@ -313,7 +314,7 @@ TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
   EXPECT_EQ(Hole().score, 3);
 }
 
-TEST_F(Shots, GivenWithoutAnAnswerCountOnce) {
+TEST_F(Shots, GimmeWithALostReplyCountsOnce) {
   StartRound();
   int expected = 0;
   for (const std::string mishap : {"hold", "drop", "offline"}) {
@@ -335,7 +336,7 @@ TEST_F(Shots, GivenWithoutAnAnswerCountOnce) {
   }
 }
 
-TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
+TEST_F(Shots, HoleInOneWagerChargesTheStakeOnceAndPaysThePrize) {
   StartRound({.holes = "hole_3"});
   const int before = Credits(), stake = Game().hioChallengeAmount1;
   Click("ButtonHIO");
@@ -363,8 +364,9 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
   const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return Credits() > before; });
-  EXPECT_EQ(TextOf("coins"), ToText(before - stake, "N0")) << "the balance doesn't give the result away";
-  EXPECT_EQ(experience(), experienceBefore) << "nor does the level";
+  EXPECT_EQ(TextOf("coins"), ToText(before - stake, "N0"))
+      << "the balance should not reveal the result during the flight";
+  EXPECT_EQ(experience(), experienceBefore) << "the level progress should not reveal the result during the flight";
   ASSERT_TRUE(flight);
   EXPECT_EQ(AwaitBanner(), "Hole-in-one!");
   Await<HoleInOneMessagePanel>();
@@ -391,7 +393,7 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
 }
 
 // The stroke is sent again until the server replies. Until then, nothing else can end the hole.
-TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
+TEST_F(Shots, UnansweredShotsArePlayedOnceTheConnectionReturns) {
   StartRound();
   const auto awaitAnswer = [&](const std::string& mishap) {
     AwaitText("No answer from the server");
@@ -409,7 +411,7 @@ TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
   awaitAnswer("offline");
   AwaitBallAtRest();
   EXPECT_EQ(Hole().score, 1);
-  EXPECT_LT(Hole().GetLastShotResult()->totalDistance, 500) << "as far as a swing of 40 % goes";
+  EXPECT_LT(Hole().GetLastShotResult()->totalDistance, 500) << "the ball should fly only as far as a 40 % swing allows";
 
   server.OrderShot("feet=0.4");
   Swing();
@@ -433,7 +435,7 @@ TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 3);
 }
 
-TEST_F(Shots, OnAFullDiskWaitForRoomAndSaySo) {
+TEST_F(Shots, FullServerDiskShowsANoticeUntilTheShotIsSaved) {
   StartRound();
   Clock::SetByHand(Clock::UtcTicks());  // follows the frames, so that notices last as long on a busy machine
   server.Fault("times=0&operation=HitBallE&kind=status&value=507");
@@ -450,7 +452,7 @@ TEST_F(Shots, OnAFullDiskWaitForRoomAndSaySo) {
 }
 
 // The session expires when the server has counted the stroke, but the client hasn't yet.
-TEST_F(Shots, AwaitWhoeverHasOpenedTheirProfileMeanwhile) {
+TEST_F(Shots, WaitWhileTheProfileIsOpenEvenIfTheSessionExpires) {
   StartRound({.gameMode = GameMode::Ranked});
   server.OrderShot("surface=Fairway");
   server.Fault("operation=HitBallE&kind=delay&value=300");
@@ -467,7 +469,7 @@ TEST_F(Shots, AwaitWhoeverHasOpenedTheirProfileMeanwhile) {
   EXPECT_EQ(Hole().score, 1);
 }
 
-TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
+TEST_F(Shots, RefusedShotOffersToResumeTheSavedRound) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
   const std::pair<const char*, const char*> cases[] = {{"3022", "That did not work"},  // normal only in multiplayer
@@ -482,7 +484,7 @@ TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
   }
 }
 
-TEST_F(Shots, WhosePathIsUnreadableEndInADialogAndARestart) {
+TEST_F(Shots, UnreadablePathShowsErrorAndRestarts) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
   server.NextReply("HitBallE", R"(<response ERR="0" GamePath="1,2,three,0" GameFps="100" Surface="Fairway"/>)");
@@ -493,7 +495,7 @@ TEST_F(Shots, WhosePathIsUnreadableEndInADialogAndARestart) {
   RunUntil([&] { return Seen("Button_Resume"); });
 }
 
-TEST_F(Shots, AfterTheEndOfABattleRestartTheClientEvenWithoutASavedGame) {
+TEST_F(Shots, BattleEndRestartsTheClientEvenWithoutASavedGame) {
   StartRound();
   server.NextReply("HitBallE", R"(<response ERR="0" GamePath="0,0,0,0|9,9,0,50" Surface="Fairway" IsBattleOver="1"/>)");
   server.Fault("operation=GetSavedGame&kind=reply", R"(<response ERR="0"/>)");
@@ -535,10 +537,10 @@ TEST_F(Shots, TapsThatWereMeantForTheSwingDontMoveTheAim) {
     touch(Touch::Phase::Began, onCourse);
     touch(Touch::Phase::Ended, onCourse);
   }
-  EXPECT_NE(Shot().aimPos, aim) << "now they are for the course";
+  EXPECT_NE(Shot().aimPos, aim) << "later taps should move the aim again";
 }
 
-TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
+TEST_F(Shots, GameEndsAfterTheLastHoleWithoutServerConfirmation) {
   StartRound({.holes = "hole_3"});
   Hole().isComplete = Game().ActiveHoleSession()->isComplete = true;  // as when the hole is conceded
   Find<PlayShotCommand>()->Exit();
@@ -547,7 +549,7 @@ TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
   Pass(1);
 }
 
-TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
+TEST_F(Shots, TournamentTimeoutIsDecidedByTheServer) {
   server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // has a hole-in-one wager
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   const auto runOut = [&] { Game().activeShotTimeoutExpirationUtc = SteadyNow(); };
@@ -572,7 +574,7 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
       Click("ButtonMenu");
       PressBack();
       RunUntil([&] { return HUDCommand::HasScreen(); });
-      EXPECT_TRUE(Find<SetupShotCommand>()->IsSuspended()) << "the turn is over";
+      EXPECT_TRUE(Find<SetupShotCommand>()->IsSuspended()) << "shot setup should stay suspended after the time is up";
       Pass(1);
     }
     Await<ShowPopupMessagesCommand>();
@@ -597,7 +599,7 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
   EXPECT_EQ(Hole().score, 1);
 }
 
-TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
+TEST_F(Shots, TimeoutNeitherWaitsForAViewNorReoffersTheWager) {
   server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // has a hole-in-one wager
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   const auto runOut = [&] {
@@ -628,7 +630,7 @@ TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
   EXPECT_TRUE(HUDCommand::IsInSubView());
 }
 
-TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
+TEST_F(Shots, AimIsBroadcastWhenSettledAndTurnEndsWhenTimeIsUp) {
   StartRound();
   BaseCommand* hole = Find<PlayShotCommand>()->Parent();
   hole->StopRoutines();

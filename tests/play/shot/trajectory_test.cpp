@@ -10,7 +10,7 @@ using EventType = Trajectory::FrameEvent::Type;
 constexpr const char* arch = "0,0,0,0|30,0,40,10|60,0,0,20";
 }  // namespace
 
-TEST(Trajectories, AnswerBetweenTheirKeyFramesAndBeyondThem) {
+TEST(Trajectories, InterpolateBetweenKeyFramesAndHandleTimesBeyondThem) {
   const Trajectory path = Trajectory::Read(arch, "", 10);
   EXPECT_EQ(path.NumFrames(), 20);
   EXPECT_EQ(path.Duration(), 2);
@@ -42,7 +42,7 @@ TEST(Trajectories, FindWhereTheBallLeavesARegionOfTheScene) {
   EXPECT_EQ(path.FindPredicateTime(before(-1), true, 0, 4, 0.05F), -1);
 }
 
-TEST(Trajectories, ThatAreDamagedAreEmpty) {
+TEST(Trajectories, MalformedPathsAreEmpty) {
   for (const char* path : {"", "1,2,3", "1,2,3,0|", "1,2,x,0", "1,2,3,0.5", "NaN,2,3,0", "1e30,2,3,0",
                            "0,0,0,5|1,1,1,4", "0,0,0,-1", "0,0,0,0|1,1,1,2000000000"}) {
     EXPECT_TRUE(Trajectory::Read(path, "", 100).IsEmpty()) << path;
@@ -51,7 +51,7 @@ TEST(Trajectories, ThatAreDamagedAreEmpty) {
   EXPECT_FLOAT_EQ(Trajectory::Read(arch, "", 0).Duration(), 0.2F);
 }
 
-TEST(Trajectories, SkipEventsThatMakeNoSense) {
+TEST(Trajectories, SkipMalformedAndUnknownEvents) {
   World world;
   std::vector<std::string> warnings;
   OnLogLine().Add(world.Root(), [&](const LogLine& line) { warnings.push_back(line.text); });
@@ -60,13 +60,13 @@ TEST(Trajectories, SkipEventsThatMakeNoSense) {
   ASSERT_EQ(path.frameEvents.size(), 2);
   EXPECT_EQ(path.FindFrameEvent(0, EventType::Collision)->responseId, 7);
   EXPECT_EQ(path.FindFrameEvent(-1, EventType::Bounce)->surfaceId, "Rough");
-  EXPECT_EQ(path.GetBounceFrame(0), 12) << "also when the ball has hit a tree before";
+  EXPECT_EQ(path.GetBounceFrame(0), 12) << "a tree collision should not count as a bounce";
   EXPECT_EQ(path.GetBounceFrame(1), -1);
   EXPECT_EQ(path.GetBounceFrame(-2), -1);
   EXPECT_THAT(warnings, testing::ElementsAre(testing::HasSubstr("Unknown frame event type: splash")));
 }
 
-TEST(Trajectories, GiveTheShotDisplayItsFigures) {
+TEST(Trajectories, ProvideCarryRollApexPowerAndSpin) {
   ShotParameters swing;
   swing.power = 87.9F;
   swing.SetSpinY(-0.75F);

@@ -27,7 +27,7 @@ struct CourseRules : testing::Test {
 };
 }  // namespace
 
-TEST_F(CourseRules, TheMostSpecificFlagAndMarkersCount) {
+TEST_F(CourseRules, MostSpecificFlagAndTeeMarkersAreUsed) {
   EXPECT_EQ(CourseLogic::GetFlagAssetId(*game), "Default");
   EXPECT_EQ(CourseLogic::GetTeeMarkerAssetId(game.get()), "");
 
@@ -49,7 +49,7 @@ TEST_F(CourseRules, TheMostSpecificFlagAndMarkersCount) {
   }
 }
 
-TEST_F(CourseRules, TeesAndTheirLengths) {
+TEST_F(CourseRules, ResolvesTeeCodesNamesAndDistances) {
   game->teeCodes = {{"a", "T1", 1}, {"b", "T2", 1}, {"a", "T1", 2}, {"b", "T3", 2}};
   game->teeNodes = {{.id = "T1", .name = "Champion"}, {.id = "T2", .name = "blue"}};
   EXPECT_EQ(CourseLogic::FindTeeCode("b"), "T2");
@@ -71,7 +71,7 @@ TEST_F(CourseRules, TeesAndTheirLengths) {
   EXPECT_EQ(CourseLogic::GetScorecardDistance(*hole, "T1", "P"), 137);
 }
 
-TEST_F(CourseRules, WhatIsOfferedAndInWhichOrder) {
+TEST_F(CourseRules, FiltersAndOrdersTheOfferedCourses) {
   CourseConfig::Instance() = ParseXml<CourseConfig>(R"(<courses>
     <course courseId="C" unlocksAtLevel="9" useInMatchPlay="true"><stroke id="C"><front9/></stroke></course>
     <course courseId="B" useInMatchPlay="true"><stroke id="B"><front9 visibility="SkyTrak"/><random1/></stroke></course>

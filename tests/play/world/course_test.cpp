@@ -74,7 +74,7 @@ struct CourseInPlay : RoundTest {
 };
 }  // namespace
 
-TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
+TEST_F(CourseInPlay, OnlyTheActivePlayersGolferIsDrawn) {
   GoHome();
   SetDateEvents({{.id = ballWithSparks, .ballEffectHexColor = "00FF00"}});
   const auto other = StartWithAnother(ballWithSparks);
@@ -111,12 +111,12 @@ TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
     Root().SetupShot(other->shotParameters, /*aimerVisible=*/false);
     return IsDrawn(*ownBall);
   };
-  EXPECT_FALSE(IsDrawn(*ownBall)) << "not yet played here";
+  EXPECT_FALSE(IsDrawn(*ownBall)) << "a ball not yet played on this hole should be hidden";
   EXPECT_TRUE(isOwnBallDrawnAfter(false));
-  EXPECT_FALSE(isOwnBallDrawnAfter(true)) << "it would hide the flag";
+  EXPECT_FALSE(isOwnBallDrawnAfter(true)) << "a ball in the cup should be hidden";
 }
 
-TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
+TEST_F(CourseInPlay, BallShowsTheLastRequestedEffect) {
   StartRound();
   ASSERT_FALSE(HasFailure());
   Game().ballEffects.clear();  // a bought effect would override that of the ball set
@@ -147,7 +147,7 @@ TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
   EXPECT_THAT(colors(), testing::ElementsAre(Color{0, 0, 1}));
 }
 
-TEST_F(CourseInPlay, ATournamentBringsItsOwnFileAndAllComePackedWhenAskedFor) {
+TEST_F(CourseInPlay, TournamentRoundLoadsPackedFilesIncludingItsOwn) {
   UsePackedFiles();
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"});
   ASSERT_FALSE(HasFailure());
@@ -162,7 +162,7 @@ TEST_F(CourseInPlay, ATournamentBringsItsOwnFileAndAllComePackedWhenAskedFor) {
             HexColorHelper::HexToRGB(PanelLogic::GetTeeColor("Tee_1")));
 }
 
-TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
+TEST_F(CourseInPlay, UnusableCourseFileShowsAnErrorUntilItIsRepaired) {
   GoHome();
   const std::string folder = "/media/courses/LARK/hole1/";
   const std::string hole = server.Get(server.Http() + folder + "hole.xml").body;
@@ -201,7 +201,7 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
 }
 
 // A round can be played without the figure, the clubs, the flag and the ball's effects.
-TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
+TEST_F(CourseInPlay, MissingDecorationDoesNotStopTheRound) {
   expectedErrors = 1000;  // each missing file is logged as an error
   const auto sample = sourceFolder / "sample";
   for (const auto& file : std::filesystem::recursive_directory_iterator(sample / "tablet/bundles")) {
@@ -226,7 +226,7 @@ TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
   expectedErrors = world.Errors();
 }
 
-TEST_F(CourseInPlay, AShortCutOfTheLineTakesNothingFromTheRound) {
+TEST_F(CourseInPlay, BriefConnectionLossDoesNotDisturbLoading) {
   GoHome();
   Clock::SetByHand(Clock::UtcTicks());
   BeginRound({.holes = "hole_1"});
@@ -239,14 +239,14 @@ TEST_F(CourseInPlay, AShortCutOfTheLineTakesNothingFromTheRound) {
   Await<LoadHoleCommand>();
   cutLine();
   RunUntil([&] { return Seen("Button1") || Seen("ButtonRetry") || IsMeterReady(); });
-  EXPECT_TRUE(IsMeterReady()) << "the player was asked";
+  EXPECT_TRUE(IsMeterReady()) << "the round should load without asking the player";
   const auto& flag = Root().pinController->GetFlagAsset();
   EXPECT_TRUE(flag && flag->pole && flag->flag);
   EXPECT_TRUE(IsDrawn(*Root().avatarController->gameObject));
   Clock::Reset();
 }
 
-TEST_F(CourseInPlay, WhoLosesTheLineWhileARoundLoadsCanTryAgain) {
+TEST_F(CourseInPlay, ConnectionLossWhileLoadingOffersARetry) {
   GoHome();
   BeginRound({.holes = "hole_1"});
   Await<LoadRenderObjectsCommand>();
@@ -289,7 +289,7 @@ TEST_F(CourseInPlay, ARangeHasADeckToHitFromAndTargetsThatCanBeShown) {
   Photograph("world-range");
 }
 
-TEST_F(CourseInPlay, CoursesOpenByLevelForThoseWhoJoinedLately) {
+TEST_F(CourseInPlay, CoursesAreLockedByLevelOnlyForNewNonPayingPlayers) {
   GoHome();
   const CourseConfig::Course& links = *CourseConfig::Instance().FindById("GULL");
   Player& player = *PlayerLogic::CurrentPlayer();

@@ -35,7 +35,7 @@ std::string RefusalOf(const std::string& file) try {
 }
 }  // namespace
 
-TEST(Terrain, RowsAddUpByThemselvesAndAShortStreamLeavesNoData) {
+TEST(Terrain, DecodesRowsIndependentlyAndMarksMissingRows) {
   const std::string file = TerrainFileOf(3, 3, {10, 5, char(251), 7});
   const TerrainData data = TerrainData::Load(footLayer, file);
   for (const auto& [x, y, height] : std::vector<std::array<float, 3>>{{0, 0, 10},
@@ -65,7 +65,7 @@ TEST(Terrain, DamagedFilesAndLayersAreRefused) {
   EXPECT_THROW(Terrain::CheckLayers({}, {}), TerrainDataException);
 }
 
-TEST(Terrain, TheGreenWinsWhereItHasData) {
+TEST(Terrain, GreenHeightsOverrideTheTerrainWherePresent) {
   Picture image(4, 40, Color::FromBytes(99, 1, 2));
   image.Set(1, 3, Color::FromBytes(99, 0, 0));
   const Terrain terrain =
@@ -78,7 +78,7 @@ TEST(Terrain, TheGreenWinsWhereItHasData) {
   EXPECT_EQ(terrain.GetDistanceToGreen({10.5f, 0, -20}, 6.5f), 6.5f);
 }
 
-TEST(Terrain, SlopesAndRays) {
+TEST(Terrain, ComputesSlopesAndRayIntersections) {
   const Terrain terrain = Ramp();
   EXPECT_FLOAT_EQ(terrain.GetSteepness({20, 0, -20}, 0.5f, 1), 1 / std::sqrt(2.0f));
   EXPECT_EQ(terrain.GetSteepness({-20, 0, -20}, 1, 1), 0);
@@ -120,7 +120,7 @@ TEST(Terrain, AShadowMeshIsLevelAtItsObjectAndFollowsTheGroundFurtherOut) {
   }
 }
 
-TEST(HoleDef, ReadsItsMidlineAndRefusesWhatIsIncomplete) {
+TEST(HoleDef, ReadsTheMidlineAndRejectsIncompleteData) {
   const auto holeWith = [](const std::string& coords, const std::string& more = {}) {
     return ParseXml<HoleDef>("<hole><holeData><midline coords='" + coords + "'/></holeData>" + more + R"(
       <collision><hardResponse id="2" audio="rock"/><other id="3"/></collision><renderObjectPositions>
@@ -139,7 +139,7 @@ TEST(HoleDef, ReadsItsMidlineAndRefusesWhatIsIncomplete) {
                XmlParseException);
 }
 
-TEST(Geometry, CirclesAndNearestPointsOfALine) {
+TEST(Geometry, IntersectsCirclesAndFindsNearestPointsOnLines) {
   using namespace GeometryHelper;
   using Points = std::vector<Vector2>;
   const Circle circle{{1, 1}, 5};

@@ -9,7 +9,7 @@
 #include "play/world/objects/TeeMarkerController.h"
 #include "play/world/objects/Transparency.h"
 
-TEST(WorldObjects, SeeThroughMaterialsGiveWayToTheOwnOnesAgain) {
+TEST(WorldObjects, OriginalMaterialsReturnAfterTransparency) {
   World world;
   const auto root = GameObject::Create("figure");
   const auto renderer = GameObject::Create("shirt", root)->Add<MeshRenderer>();
@@ -33,14 +33,14 @@ TEST(WorldObjects, SeeThroughMaterialsGiveWayToTheOwnOnesAgain) {
   }
 }
 
-TEST(WorldObjects, ShadowsReachTheFurtherThingUnlessItIsFarAway) {
+TEST(WorldObjects, ShadowsReachTheFartherOfGolferAndPinUnlessTooFar) {
   for (const auto& [avatar, pin, reach] : std::vector<std::array<float, 3>>{
            {INFINITY, INFINITY, 20}, {100, 140, 155}, {100, 300, 115}, {INFINITY, 300, 315}}) {
     EXPECT_EQ(SunShadows::Reach(avatar, pin), reach);
   }
 }
 
-TEST(WorldObjects, ATeeMarkerIsLitFromWhereItsViewSeesTheSun) {
+TEST(WorldObjects, TeeMarkerLightingMatchesTheSunInItsView) {
   for (const auto& [sun, turn, sector] :
        std::vector<std::tuple<int, float, int>>{{90, 0, 3}, {300, 0, 6}, {0, 0, 1}, {0, 6, 1}, {359, -3, 4}}) {
     EXPECT_EQ(TeeMarkerController::SunSector(sun, turn), sector) << sun << " " << turn;

@@ -47,7 +47,7 @@ struct CourseWorld : RoundTest {
 };
 }  // namespace
 
-TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
+TEST_F(CourseWorld, SceneIsCorrectFromTeeToCupAndOnTheNextHole) {
   StartRound({.windSpeed = WindSpeed::Fast});
   ASSERT_FALSE(HasFailure());
   Photograph("world-tee");
@@ -90,7 +90,7 @@ TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
   for (const auto& part : ballParts) EXPECT_FALSE(part);
 }
 
-TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
+TEST_F(CourseWorld, GreenPreviewRestoresTheSceneWhenClosed) {
   StartRound();
   PlayShot("feet=18");
   ASSERT_FALSE(HasFailure());
@@ -143,7 +143,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   EXPECT_TRUE(IsMeterReady());
 }
 
-TEST_F(CourseWorld, AFrozenWorldThawsEvenInTheSameFrame) {
+TEST_F(CourseWorld, FrozenWorldResumesEvenInTheSameFrame) {
   GoHome();
   MobileConfigVars config = MobileConfigRepository::Vars();
   config.graphics.lowQuality.worldRenderTextureEnabled = config.graphics.highQuality.worldRenderTextureEnabled = true;

@@ -25,7 +25,7 @@ struct CatalogueRules : testing::Test {
 };
 }  // namespace
 
-TEST_F(CatalogueRules, AListOfBothCurrenciesHasOneOrder) {
+TEST_F(CatalogueRules, SortsItemsPricedInDifferentCurrencies) {
   const std::pair<ItemSortOrder, const char*> cases[] = {{ItemSortOrder::Price, "dbca"},
                                                          {ItemSortOrder::PriceDescending, "acdb"},
                                                          {ItemSortOrder::LevelDescending, "bdca"},
@@ -56,7 +56,7 @@ TEST_F(CatalogueRules, ANewListSelectsItsFirstItemUnlessALinkHasChosenOne) {
   EXPECT_EQ(*previousItem, first);
 }
 
-TEST_F(CatalogueRules, APageCostsWhatIsReallyBought) {
+TEST_F(CatalogueRules, PurchasePagesChargeThePriceOfTheChosenOption) {
   using PurchaseRules::FlowPage;
   ItemWrapper wanted{.item = Offer("ball", 999)}, coinClub{.item = Offer("club", 0, 40)};
   wanted.itemGroupItems.push_back({.itemGroupKey = "Yellow", .price = 120, .priceRetail = 999});
@@ -70,7 +70,7 @@ TEST_F(CatalogueRules, APageCostsWhatIsReallyBought) {
   EXPECT_EQ(PurchaseRules::ReadPackCount("", 50), 1);
   EXPECT_EQ(PurchaseRules::ReadPackCount("3", 50), 3);
   ClubItem club{{.id = "driver"}};
-  EXPECT_FALSE(club.HasRentalDiscount()) << "it was never rented";
+  EXPECT_FALSE(club.HasRentalDiscount()) << "a club that was never rented should have no rental discount";
   club.isRental = true;
   club.rentalExpiration = DateTime::UtcNow();
   EXPECT_TRUE(club.HasRentalDiscount());

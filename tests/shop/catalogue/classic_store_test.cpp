@@ -286,7 +286,7 @@ TEST_F(ClassicShopping, BallsAndAccessoriesAreBoughtInTheChosenOption) {
   EXPECT_EQ((*ZazUrazLogic::purchaseItem)->itemGroupItems.at(0).itemGroupKey, "10-19 Level");
 }
 
-TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
+TEST_F(ClassicShopping, RentsForCreditsOrCoinsAndSendsGifts) {
   Begin();
   OpenItem("JEX_PLUMB_Putter");  // the putter's sale price doesn't lower its rent
   Click("ButtonRent");
@@ -362,7 +362,7 @@ TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
   EXPECT_EQ(Number("price"), 900);
 }
 
-TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
+TEST_F(ClassicShopping, ApparelPackOpensOrIsAnnouncedForLater) {
   Begin();
   OpenPromotion(PromoType::ZazUraz_Category, "ZuzuGear");
   Await<ZazUrazGridPanel>();
@@ -389,7 +389,7 @@ TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
       [&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
 }
 
-TEST_F(ClassicShopping, ALimitedPieceIsBoughtFromTheGameServer) {
+TEST_F(ClassicShopping, LimitedApparelIsBoughtFromTheGameServer) {
   Begin();
   OpenPromotion(PromoType::ZazUraz_Category, "ZuzuGear");
   Await<ZazUrazGridPanel>();

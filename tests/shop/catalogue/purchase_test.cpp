@@ -59,7 +59,7 @@ TEST_F(PurchaseFlow, AGuestWhoGoesBackIsAskedToSaveTheAccount) {
   RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
 }
 
-TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
+TEST_F(PurchaseFlow, SpendingEventBarShowsWhenThereIsNoPromotion) {
   server.Fault("kind=status&value=404&times=0&operation=/promos/deposit");
   StartClient("Jordan", "returns8");
   Await<TieredSpenderManagerCommand>();
@@ -69,7 +69,7 @@ TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
   Look("purchase-spender");
 }
 
-TEST_F(PurchaseFlow, AnOfferOfANewLevelNeedsItsPriceAndNoMore) {
+TEST_F(PurchaseFlow, LevelUpOfferRequiresExactlyItsPrice) {
   Arrive();
   const auto offer = Fetch("JEX_12_01_Driver");
   Me().credits = offer->item->price - 1;
@@ -87,7 +87,7 @@ TEST_F(PurchaseFlow, AnOfferOfANewLevelNeedsItsPriceAndNoMore) {
   EXPECT_EQ(Sent("rent"), 1);
 }
 
-TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFiguresShow) {
+TEST_F(PurchaseFlow, LostPurchaseReplyDoesNotBuyTwiceAndUpdatesTheBalance) {
   Arrive();
   const auto offer = Fetch("JEX_12_01_Driver");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
@@ -117,7 +117,7 @@ TEST_F(PurchaseFlow, ARefusalCorrectsABalanceThatWasOutOfDate) {
   EXPECT_EQ(Me().credits, 4);
 }
 
-TEST_F(PurchaseFlow, AQuickOrderPutsTheBestFirst) {
+TEST_F(PurchaseFlow, QuickSortListsTheBestItemFirst) {
   Arrive();
   const auto near = Fetch("JEX_BREEZE_Driver"), far = Fetch("JEX_AURORA_Driver");
   ASSERT_TRUE(near && far);

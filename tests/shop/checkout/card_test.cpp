@@ -33,7 +33,7 @@ struct ItemCard : CheckoutTest {
   }
 };
 
-TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
+TEST_F(ItemCard, ArrowsCycleThroughItemsWithTheirOwnCheckouts) {
   Arrive();
   Open({"JEX_RIDGE_Wood", "JEX_BALL_STARLING_OPTION_SET", "JEX_RIDGE_SET", "JEX_PLUMB_Putter"});
   const auto page = [&](const char* arrow) {
@@ -46,7 +46,7 @@ TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
   EXPECT_EQ(TextOf("CardPrice"), "700");
   TapOn("ButtonPurchase");
   Look("wood-sale");
-  EXPECT_EQ(Sent("purchase"), 0) << "the price came under an impatient finger";
+  EXPECT_EQ(Sent("purchase"), 0) << "repeated taps should not pay when the price appears under the finger";
   EXPECT_FALSE(CanPress("ButtonRight"));
   PressBack();
 
@@ -92,7 +92,7 @@ TEST_F(ItemCard, LeavingTheCheckoutUndoesItsChoices) {
   EXPECT_EQ(Outcome(), Result::Back);
 }
 
-TEST_F(ItemCard, ASideOfTheComparisonLeadsToItsCardOnceThatIsLoaded) {
+TEST_F(ItemCard, ComparisonSideOpensItsCardOnceLoaded) {
   Arrive();
   Compare("JEX_12_01_Driver", "JEX_AURORA_Driver");
   Look("comparison");
@@ -158,7 +158,7 @@ TEST_F(ItemCard, TheBackKeyClosesTheCardAndNotTheStoreBehindIt) {
   EXPECT_TRUE(Find<TopShopCommand>());
 }
 
-TEST_F(ItemCard, LongerLanguagesFitOnAFlatScreen) {
+TEST_F(ItemCard, LongerTranslationsFitOnAWideScreen) {
   Arrive();
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);

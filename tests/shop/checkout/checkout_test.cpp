@@ -84,7 +84,7 @@ TEST_F(Checkout, AWedgeIsBoughtInItsColourAndLoftAndGoesIntoTheBag) {
   Look("wedge-owned");
 }
 
-TEST_F(Checkout, AGapWedgeTellsThatItTakesThePlaceOfTheLobWedge) {
+TEST_F(Checkout, ReceiptNamesTheClubThatIsReplacedInTheBag) {
   Arrive();
   OpenItem("JEX_TALON_OPTION_SET");
   Click("ButtonPurchase");
@@ -116,7 +116,7 @@ TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   }
 }
 
-TEST_F(Checkout, ABagPackedByHandLetsThePlayerChooseThePlace) {
+TEST_F(Checkout, CustomBagLetsThePlayerChooseTheSlot) {
   Arrive();
   OpenItem("JEX_TALON_OPTION_SET");
   Click("ButtonPurchase");
@@ -131,7 +131,7 @@ TEST_F(Checkout, ABagPackedByHandLetsThePlayerChooseThePlace) {
   Await<TopEquipmentCommand>();
 }
 
-TEST_F(Checkout, AnAidHelpsFromTheNextTeeOn) {
+TEST_F(Checkout, ShotAidWorksFromTheNextTee) {
   Arrive();
   OpenItem("JEX_DORAVEZ_OPTION_SET");
   EXPECT_TRUE(Reads("Shot pal"));
@@ -144,7 +144,7 @@ TEST_F(Checkout, AnAidHelpsFromTheNextTeeOn) {
   Photograph("shot-pal");
 }
 
-TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
+TEST_F(Checkout, ChargedPriceMatchesTheButton) {
   struct Case {
     std::string gameId;
     std::vector<std::string> clicks;
@@ -172,7 +172,8 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
     Click("ButtonGetItem");
     EXPECT_EQ(TextOf("ReceiptAction"), isBall ? "You bought 36 balls:" : "You bought:");
     EXPECT_EQ(Seen("ReceiptPack") ? TextOf("ReceiptPack") : "", pack);
-    EXPECT_EQ(Seen("ChooseEffect") != nullptr, gameId == "JEX_SPARKS_OPTION_SET") << "one chooses it at the tee";
+    EXPECT_EQ(Seen("ChooseEffect") != nullptr, gameId == "JEX_SPARKS_OPTION_SET")
+        << "only a ball effect should show the hint to choose the effect at the tee";
     if (Seen("ChooseEffect")) Look("receipt-effect");
     Click("ButtonCloseReceipt");
     EXPECT_EQ(Outcome(), Result::Purchased);
@@ -211,7 +212,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   EXPECT_TRUE(Club("JEX_SOVEREIGN_Driver") && Club("JEX_SOVEREIGN_Driver")->isRental);
 
   OpenItem("JEX_SOVEREIGN_SET");
-  EXPECT_FALSE(Reads("yours until ")) << "only one of its clubs is";
+  EXPECT_FALSE(Reads("yours until ")) << "a set should not count as rented while only one of its clubs is";
   Click("ButtonRent");
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
@@ -227,7 +228,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   EXPECT_FALSE(Reads(StringTable::GetString("Generic.Free")));
 }
 
-TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
+TEST_F(Checkout, RentedClubIsDiscountedForPurchaseButNotForGifts) {
   Arrive();
   OpenItem("JEX_12_01_Driver");
   Click("ButtonRent");
@@ -269,7 +270,7 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   Click("ButtonLeaveCheckout");
   Click("ButtonGift");
   Click("ButtonGetItem");
-  EXPECT_EQ(TextOf("Recipient"), "Who is it for?") << "the last gift's recipient is still chosen";
+  EXPECT_EQ(TextOf("Recipient"), "Who is it for?") << "the previous gift's recipient should not stay selected";
 
   ChooseRecipient("Nobody");
   PayTwiceAtOnce();
@@ -325,7 +326,7 @@ TEST_F(Checkout, ARentedColourCanBeBoughtAfterAnotherPurchase) {
   EXPECT_FALSE(Club("JEX_RIDGE_Driver_COPPER"));
 }
 
-TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
+TEST_F(Checkout, MyOffersAreRebuiltOnlyAfterTheReceiptCloses) {
   StartClient("Lars", "rented4");
   RunUntil([&] { return Seen("ButtonMyOffers"); });
   Pass(2);
@@ -357,14 +358,14 @@ TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
   Look("offers-after");
 }
 
-TEST_F(Checkout, ALevelCostsWhatTheButtonSaysOnceTheRecipientIsKnown) {
+TEST_F(Checkout, GiftedLevelPriceDependsOnTheRecipient) {
   Arrive();
   OpenItem("JEX_LEVEL_UP_OPTION_SET");
   Look("level-up");
   const std::string ownPrice = TextOf("CardPrice"), price = ToText(Fetch("JEX_LEVEL_UP_20")->item->price);
   EXPECT_NE(price, ownPrice);
   Click("ButtonGift");
-  EXPECT_FALSE(Seen("GetItemPrice")) << "the next step asks who gets it";
+  EXPECT_FALSE(Seen("GetItemPrice")) << "the price should be hidden until the recipient is known";
   Click("ButtonGetItem");
   SearchForRecipient("Marlow");
   RunUntil([&] { return TextOf("GetItemPrice") == price; });
@@ -397,7 +398,7 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
   EXPECT_EQ(Sent("purchase") + Sent("rent") + Sent("gift"), 0);
 }
 
-TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
+TEST_F(Checkout, FailedPurchaseIsNotRepeatedAndShowsTheServerBalance) {
   Arrive();
   const std::string purchase = PathOf("JEX_12_01_Driver", "/purchase");
   OpenItem("JEX_12_01_Driver");
@@ -416,14 +417,15 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   server.Fault("kind=drop&operation=" + purchase);
   PayTwiceAtOnce();
   Click("ButtonCloseReceipt");
-  EXPECT_EQ(Outcome(), Result::Purchased) << "the card still offers it";
+  EXPECT_EQ(Outcome(), Result::Purchased) << "a purchase with a lost reply should count as bought";
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("purchase"), 2);
-  EXPECT_EQ(CallsOf("GetProfile"), profiles + 1) << "what has proven the order is loaded again";
+  EXPECT_EQ(CallsOf("GetProfile"), profiles + 1)
+      << "the profile that confirmed the purchase should not be loaded again";
   EXPECT_TRUE(Club("JEX_12_01_Driver"));
 }
 
-TEST_F(Checkout, ASetWhoseAnswerIsLostIsBought) {
+TEST_F(Checkout, ClubSetPurchaseWithALostReplyStillSucceeds) {
   Arrive();
   OpenItem("JEX_BREEZE_SET");
   Click("ButtonPurchase");
@@ -434,7 +436,7 @@ TEST_F(Checkout, ASetWhoseAnswerIsLostIsBought) {
   EXPECT_EQ(Sent("purchase"), 1);
 }
 
-TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
+TEST_F(Checkout, RentalWithALostReplyStillSucceeds) {
   Arrive();
   const std::string rent = PathOf("JEX_12_01_Driver", "/rent");
   OpenItem("JEX_12_01_Driver");
@@ -447,7 +449,7 @@ TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
 }
 
 // Gifts and consumables don't show in the inventory: only the balance proves a purchase.
-TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
+TEST_F(Checkout, LostReplyForGiftsAndConsumablesChargesOnce) {
   Arrive();
   OpenItem("JEX_BALL_PEBBLE");
   Click("ButtonPurchase");
@@ -472,7 +474,7 @@ TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
   EXPECT_EQ(Sent("purchase") + Sent("gift"), 2);
 }
 
-TEST_F(Checkout, WhatNeverArrivedIsNotBoughtForAnOldFigureOfTheBalance) {
+TEST_F(Checkout, OutdatedBalanceIsNotMistakenForAPurchase) {
   Arrive();
   OpenItem("JEX_BALL_PEBBLE");
   Click("ButtonPurchase");
@@ -488,7 +490,7 @@ TEST_F(Checkout, WhatNeverArrivedIsNotBoughtForAnOldFigureOfTheBalance) {
   AwaitCredits(4200);
 }
 
-TEST_F(Checkout, WhatIsBeyondThePlayersLevelIsRefusedBeforeItIsSent) {
+TEST_F(Checkout, ItemsAboveThePlayersLevelAreRefusedBeforeSending) {
   Arrive();
   OpenItem("JEX_12_01_Driver");
   for (const std::string aisle : {"ButtonPurchase", "ButtonRent"}) {
@@ -504,7 +506,7 @@ TEST_F(Checkout, WhatIsBeyondThePlayersLevelIsRefusedBeforeItIsSent) {
   EXPECT_EQ(Sent("purchase") + Sent("rent"), 0);
 }
 
-TEST_F(Checkout, APieceOfApparelIsBoughtForGood) {
+TEST_F(Checkout, ApparelIsBoughtPermanently) {
   Arrive();
   OpenItem("JEX_GEAR_FOXWINDGLOVE");
   Look("piece");
@@ -522,7 +524,7 @@ TEST_F(Checkout, APieceOfApparelIsBoughtForGood) {
   EXPECT_GT(GearLogic::CurrentLevelForGearCode("FoxwindGlove"), 0);
 }
 
-TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {
+TEST_F(Checkout, FailedEquipOpensTheEquipmentScreen) {
   Arrive();
   OpenItem("JEX_12_01_Driver");
   Click("ButtonPurchase");
@@ -568,7 +570,7 @@ TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
   EXPECT_EQ(Outcome(), Result::Purchased);
 }
 
-TEST_F(Checkout, TheLastCardOfAPieceIsCelebrated) {
+TEST_F(Checkout, LastApparelCardShowsThePieceAsMaxed) {
   Arrive();
   const auto piece = FindLimitedPiece();
   ASSERT_TRUE(piece);
@@ -589,7 +591,7 @@ TEST_F(Checkout, TheLastCardOfAPieceIsCelebrated) {
   EXPECT_EQ(TextOf("CardProgress"), ToUpper(StringTable::GetExpandedString("Equipment.Maxed")));
 }
 
-TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
+TEST_F(Checkout, PackIsOpenedOrReportedAsDelayed) {
   Arrive();
   auto& poller = PollGameServerEventsCommand::Instance();
   const double usualInterval = poller.CurrentPollingInterval();
@@ -620,7 +622,7 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
 }
 
 // The button that pays appears in the place of the card's button.
-TEST_F(Checkout, AFingerThatTapsOnPaysForNothingUnseen) {
+TEST_F(Checkout, RepeatedTapsDoNotPayBeforeThePriceIsSeen) {
   Arrive();
   const std::int32_t credits = Me().credits;
   std::mt19937 chance(11);
@@ -637,7 +639,7 @@ TEST_F(Checkout, AFingerThatTapsOnPaysForNothingUnseen) {
       }
       Pass(any(0.1, 0.4));
     }
-    EXPECT_TRUE(CanPress("ButtonGetItem")) << "the first tap asks for the price";
+    EXPECT_TRUE(CanPress("ButtonGetItem")) << "the first tap should open the checkout with the price";
   }
   Pass(1);
   EXPECT_EQ(Me().credits, credits);

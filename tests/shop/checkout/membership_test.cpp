@@ -14,7 +14,7 @@ struct Membership : CheckoutTest {
   }
 };
 
-TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
+TEST_F(Membership, PlusIsBoughtAndPremierNeedsMoreCredits) {
   Arrive();
   auto upgrade = Upgrade();
   EXPECT_EQ(TextOf("PlusCost"), "2,500");
@@ -40,7 +40,7 @@ TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
   EXPECT_EQ(Sent("purchase"), 1);
 }
 
-TEST_F(Membership, IsPaidOnceWhenItsAnswerIsLostAndTheBalanceTellsNothing) {
+TEST_F(Membership, LostReplyChargesOnceEvenIfTheBalanceIsOutdated) {
   Arrive();
   const auto upgrade = Upgrade();
   Click("ButtonPlus");
@@ -54,7 +54,7 @@ TEST_F(Membership, IsPaidOnceWhenItsAnswerIsLostAndTheBalanceTellsNothing) {
   AwaitCredits(4200 - 2500);
 }
 
-TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
+TEST_F(Membership, PlusMemberSeesTheDaysLeftAndCanUpgrade) {
   Arrive("Mira", "member12");
   Upgrade();
   EXPECT_EQ(TextOf("TimeLeft"), "Days left: 199");
@@ -82,7 +82,7 @@ TEST_F(Membership, RenewingInTheHeaderOpensTheCardInTheStore) {
   EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
 }
 
-TEST_F(Membership, OneThatEndsSoonIsRenewedForLess) {
+TEST_F(Membership, RenewalBeforeExpiryIsDiscounted) {
   Arrive("Mats", "member12");
   Click("ButtonPowerUp");
   Look("renewal-plus");
@@ -112,7 +112,7 @@ TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
 }
 
 // Plus starts only after Premier, so its price proves the purchase, not its days.
-TEST_F(Membership, ThatWaitsForAHigherOneIsProvenByItsPrice) {
+TEST_F(Membership, PlusBoughtDuringPremierIsConfirmedByTheBalance) {
   Arrive("Mira", "member12");
   Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));
   RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier; });

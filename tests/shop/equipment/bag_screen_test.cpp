@@ -84,7 +84,7 @@ TEST_F(BagScreen, SavesOnceOnLeaving) {
   EXPECT_THAT(OwnedCards(), ElementsAre(kOtherPutter, kPutter));
 }
 
-TEST_F(BagScreen, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
+TEST_F(BagScreen, DeepLinkLeavesTheBagAndSavesItsChanges) {
   OpenFromProfile();
   Click("Button_putter");
   Equip(kOtherPutter);
@@ -94,7 +94,7 @@ TEST_F(BagScreen, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
   EXPECT_TRUE(ServerHasInBag(kOtherPutter) && ClientHasInBag(kOtherPutter));
 }
 
-TEST_F(BagScreen, AFailedSaveLeavesTheOldBag) {
+TEST_F(BagScreen, FailedSaveKeepsTheOldBag) {
   OpenFromProfile();
   Click("Button_putter");
   Equip(kOtherPutter);
@@ -118,7 +118,7 @@ TEST_F(BagScreen, ClosesWithoutSavingWhenNothingCouldBeLoaded) {
   EXPECT_EQ(CallsOf(kSave), 0);
 }
 
-TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
+TEST_F(BagScreen, BuysTheRecommendedClubAndSavesBeforeTheStoreOpens) {
   OpenFromProfile();
   const std::string recommended = Seen("RecommendedCard")->Find<TopEquipmentItemEntry>()->currentItem->gameObjectId;
   Click("RecommendedCard");
@@ -147,7 +147,7 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   EXPECT_FALSE(ServerHasInBag(kDriver));
 }
 
-TEST_F(BagScreen, WhatWasPressedIsOffered) {
+TEST_F(BagScreen, BuyOpensTheSelectedVariant) {
   const struct {
     const char *id, *slot;
     std::size_t options;
@@ -198,7 +198,7 @@ TEST_F(BagScreen, ABetterDriverCarriesFarther) {
 }
 
 using BagOnTheCourse = EquipmentTest;
-TEST_F(BagOnTheCourse, ClubStrokeAndDistanceFollowEachOther) {
+TEST_F(BagOnTheCourse, ClubSwingTypeAndDistanceStayConsistent) {
   const auto tapOnTheSky = [&] {  // closes the open selection
     for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
       Input::InjectTouch(0, phase, {760, 690});
@@ -264,7 +264,7 @@ TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
   EXPECT_THAT(OwnedCards(), ElementsAre(kGaleDriver));
 }
 
-TEST(BagWorkingCopy, LeavesOutTheSlotsThatTheStoreDidNotName) {
+TEST(BagWorkingCopy, OmitsEmptyAndDuplicateSlotsWhenSaving) {
   World world;
   const auto item = [](const char* id) {
     const auto made = std::make_shared<Item>();

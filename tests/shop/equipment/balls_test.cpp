@@ -39,7 +39,7 @@ struct BallsInAGame : EquipmentTest {
 };
 }  // namespace
 
-TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
+TEST_F(BallsInAGame, WornOutBallCanBeBoughtAgain) {
   AwaitText(StringTable::GetString("HitsLeftOnBall"));
   Show("balls last hit");
   auto& meter = *GameLogic::ActiveSession().swingMeterParameters;
@@ -75,7 +75,7 @@ TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
   EXPECT_EQ(Me().credits, credits - price);
 }
 
-TEST_F(BallsInAGame, WhenTheClockEndsAPurchaseTheHudIsBack) {
+TEST_F(BallsInAGame, HudReturnsWhenTheShotClockEndsAPurchase) {
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
   AwaitText(StringTable::GetString("HitsLeftOnBall"));
   Pass(1);
@@ -104,7 +104,7 @@ TEST_F(BallsInAGame, WhenTheClockEndsAPurchaseTheHudIsBack) {
   EXPECT_TRUE(Seen("ButtonMenu"));
 }
 
-TEST_F(BallsInAGame, TheLastBallIsToppedUp) {
+TEST_F(BallsInAGame, BuyingBeforeTheLastHitKeepsTheBallInPlay) {
   Click(kBuy);
   AwaitText(StringTable::GetString("PurchasingComplete"));
   PlayShot();
@@ -128,7 +128,7 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   Type("searchInput", "Atlantis");
   Pass(1);
   PressBack();
-  EXPECT_FALSE(countries->IsRunning()) << "the back key leads out, also where there is none to choose";
+  EXPECT_FALSE(countries->IsRunning()) << "the back key should close the list even if no country matches";
   countries->Destroy();
 
   auto rows = OpenEffects();
@@ -166,7 +166,7 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   RunUntil([&] { return GameLogic::GetEquippedFlagCode() == "ARG"; });
 }
 
-TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
+TEST_F(BallsInAGame, BoughtFlagIsEquippedOnlyWithACountry) {
   ClickOn(OpenEffects()[1]->buttonAddEffect->gameObject);
   Click(kBuy);
   Await<SelectCountryFlagPanel>();
@@ -196,7 +196,7 @@ TEST_F(BallsInAGame, BackClosesTheOfferOfAnEffect) {
   }
 }
 
-TEST_F(BallsInAGame, AnEffectThatIsPaidForIsInUseWhateverIsPressed) {
+TEST_F(BallsInAGame, BoughtEffectIsEquippedEvenIfBackIsPressed) {
   ClickOn(OpenEffects()[2]->buttonAddEffect->gameObject);
   Click(kBuy);
   RunUntil([&] {
@@ -207,7 +207,7 @@ TEST_F(BallsInAGame, AnEffectThatIsPaidForIsInUseWhateverIsPressed) {
 }
 
 using LostBalls = EquipmentTest;
-TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
+TEST_F(LostBalls, LastBallIsAnnouncedAndCanBeReplacedWhenLost) {
   StartClient("Wade", "lastball1");
   StartRound();
   AwaitText(StringTable::GetString("LastBallRemaining"));
@@ -223,7 +223,7 @@ TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
   EXPECT_EQ(BallsInAGame::InPlay().id, "JEX_BALL_STARLING");
 }
 
-TEST(BallReplacements, AreFollowedToTheirEnd) {
+TEST(BallReplacements, ResolveToTheNewestBallAndRejectCycles) {
   World world;
   for (const auto& [id, next] : std::map<std::string, std::string>{
            {"old", "newer"}, {"newer", "newest"}, {"newest", ""}, {"lost", "gone"}, {"hen", "egg"}, {"egg", "hen"}}) {

@@ -38,7 +38,7 @@ struct Snapshot : EquipmentTest {
 };
 }  // namespace
 
-TEST_F(Snapshot, ANewClubFindsItsPlace) {
+TEST_F(Snapshot, NewClubTakesTheMatchingSlotInTheBag) {
   EXPECT_EQ(OptionalClubsWith(kGaleDriver, true),
             "JEX_12_01_Driver JEX_08_01_3W JEX_08_01_4H JEX_08_01_SW JEX_08_01_LW");
   EXPECT_THAT(OptionalClubsWith("JEX_TALON_AW_BLACK", true), testing::EndsWith("JEX_08_01_SW JEX_TALON_AW_BLACK"));
@@ -50,7 +50,7 @@ TEST_F(Snapshot, ANewClubFindsItsPlace) {
   EXPECT_EQ(OptionalClubsWith("JEX_GALE_Wood", false), "none");
 }
 
-TEST_F(Snapshot, DearerEquipmentIsWeighedAsBetter) {
+TEST_F(Snapshot, EquipmentIsComparedByItsWeightedStats) {
   const auto club = [](const char* id) { return EquipmentDefRepository::Find<ClubDef>(id).get(); };
   EXPECT_TRUE(EquipLogic::IsClubBetter(club(kDriver), club(kGaleDriver)));
   EXPECT_FALSE(EquipLogic::IsClubBetter(club(kGaleDriver), club(kDriver)));
@@ -75,7 +75,7 @@ TEST_F(Snapshot, ClubsArePickedByClass) {
   EXPECT_EQ(ClubLists::AllWedges(Me().clubItems).size(), 3U);
 }
 
-TEST_F(Snapshot, AnEntryIsNamedOnItsTileAndItsBanner) {
+TEST_F(Snapshot, TileAndBannerNameTheirItem) {
   const auto tile = CreateEquipmentEntry();
   tile->Init(EntryOf("JEX_BALL_STARLING"));
   EXPECT_TRUE(Shows("24 "));
@@ -86,7 +86,7 @@ TEST_F(Snapshot, AnEntryIsNamedOnItsTileAndItsBanner) {
   EXPECT_TRUE(Shows("Gale driver"));
 }
 
-TEST_F(Snapshot, TheBagAtAGlanceAsksForAnOptionalPlace) {
+TEST_F(Snapshot, BagOverviewAsksWhichOptionalSlotToUse) {
   const auto panel = CreateEquipmentEquippedPanel();
   panel->OffsetDepth(30);
   panel->Init(robins);

@@ -52,7 +52,7 @@ struct Notice {
 struct RentalNotices : Rentals, testing::WithParamInterface<Notice> {};
 }  // namespace
 
-TEST_P(RentalNotices, ComeBeforeHome) {
+TEST_P(RentalNotices, AppearBeforeTheHomeScreen) {
   SignInToNotice(GetParam().player);
   Show(std::string("rental ") + GetParam().player);
   EXPECT_TRUE(Shows(StringTable::GetString(std::string("rentalNotice.") + GetParam().title)));
@@ -70,7 +70,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Notice{"Lars", "DiscountExpiringSoon", 1}, Notice{"Lina", "DiscountsExpiringSoon", 2}),
     [](const auto& info) { return info.param.player; });
 
-TEST_F(Rentals, OneIsBoughtAndTheOtherTakenOut) {
+TEST_F(Rentals, ExpiredClubsCanBeBoughtOrRemovedFromTheBag) {
   SignInToNotice("Rhea");
   const auto credits = Me().credits;
   ClickOn(Seen("ButtonBuy"));
@@ -87,13 +87,13 @@ TEST_F(Rentals, OneIsBoughtAndTheOtherTakenOut) {
   EXPECT_EQ(Me().credits, credits - 720);
   EXPECT_TRUE(ServerSaysOwned(kGaleDriver) && ServerHasInBag(kGaleDriver));
   EXPECT_FALSE(ServerHasInBag(kRentedWedge));
-  EXPECT_TRUE(ServerHasInBag("JEX_08_01_LW")) << "the one that lay there before";
+  EXPECT_TRUE(ServerHasInBag("JEX_08_01_LW")) << "the club that the rental had replaced should return to the bag";
   EXPECT_FALSE(ClubLogic::PlayerHasEquippedExpiredClubs());
   RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
   AwaitNo<RentalNoticeCommand>();  // The discount lasts for days, and isn't offered after every round.
 }
 
-TEST_F(Rentals, TheLastChanceComesOnceForEachClub) {
+TEST_F(Rentals, DiscountReminderAppearsOncePerClub) {
   SignInToNotice("Lars");
   Click("ButtonClose");
   GoHome();
@@ -101,7 +101,7 @@ TEST_F(Rentals, TheLastChanceComesOnceForEachClub) {
   AwaitNo<RentalNoticeCommand>();
 }
 
-TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
+TEST_F(Rentals, BuyAllContinuesAfterAFailedPurchase) {
   SignInToNotice("Nell");
   const auto credits = Me().credits;
   const std::string wedge = std::string("/zazuraz/item/") + ToText(IdOf(kRentedWedge));
@@ -120,7 +120,7 @@ TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
   RunUntil([&] { return Me().credits == credits - 720 - 560; });
 }
 
-TEST_F(Rentals, APurchaseWhoseAnswerIsLostIsNotOfferedAgain) {
+TEST_F(Rentals, LostPurchaseReplyDoesNotOfferTheClubAgain) {
   SignInToNotice("Lars");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(IdOf(kGaleDriver)) + "/purchase");
   Click("ButtonBuy");
@@ -153,7 +153,7 @@ TEST_F(Rentals, ASetIsListedOnceAndEquippedWhole) {
   EXPECT_FALSE(ServerHasInBag("JEX_08_01_7I"));
 }
 
-TEST_F(Rentals, OfSeveralColoursTheRentedOneIsBought) {
+TEST_F(Rentals, BuyingARentedClubKeepsItsColour) {
   const std::string copper = "JEX_RIDGE_Driver_COPPER", slate = "JEX_RIDGE_Driver_SLATE";
   GoHome();
   const auto before = Me().credits;
@@ -222,7 +222,7 @@ TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
   EXPECT_TRUE(ServerHasInBag(kGaleDriver) && ServerHasInBag("JEX_SOVEREIGN_SW"));
 }
 
-TEST_F(Rentals, OneThatRunsOutOnScreenCanStillBeBought) {
+TEST_F(Rentals, RentalExpiringOnScreenCanStillBeBought) {
   SignInToNotice("Suki");
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(56 * 60);
@@ -237,7 +237,7 @@ TEST_F(Rentals, OneThatRunsOutOnScreenCanStillBeBought) {
   EXPECT_FALSE(Shows("720"));
 }
 
-TEST_F(Rentals, OneThatRunsOutOnScreenIsNotPutIntoTheBag) {
+TEST_F(Rentals, RentalExpiringOnScreenCannotBeEquipped) {
   SignInToNotice("Nico");
   EXPECT_TRUE(Seen("ButtonEquip"));
   Clock::SetByHand(Clock::UtcTicks());
@@ -247,7 +247,7 @@ TEST_F(Rentals, OneThatRunsOutOnScreenIsNotPutIntoTheBag) {
   EXPECT_TRUE(Seen("ButtonBuy"));
 }
 
-TEST_F(Rentals, OfSeveralOnlyThoseThatStillRunAreUsed) {
+TEST_F(Rentals, EquipAllSkipsExpiredRentals) {
   SignInToNotice("Nell");
   const auto endRentalOf = [&](const std::string& id) {
     for (auto* row : world.Root()->FindAllInChildren<RentalNoticeEntry>()) {
@@ -262,7 +262,7 @@ TEST_F(Rentals, OfSeveralOnlyThoseThatStillRunAreUsed) {
   EXPECT_FALSE(ServerHasInBag(kRentedWedge));
 }
 
-TEST_F(Rentals, WhatWasToEndSoonHasEnded) {
+TEST_F(Rentals, NoticeUpdatesWhenTheRentalExpires) {
   SignInToNotice("Sonny");
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(3600);
@@ -272,7 +272,7 @@ TEST_F(Rentals, WhatWasToEndSoonHasEnded) {
   EXPECT_TRUE(Shows(StringTable::GetString("rentalNotice.DiscountExpires")));
 }
 
-TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
+TEST_F(Rentals, RentalExpiringWhileTheBagIsOpenIsRemoved) {
   SignInToNotice("Sonny");
   Click("ButtonClose");
   GoHome();
@@ -297,7 +297,7 @@ TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
   server.Fault("kind=status&value=500&times=0&operation=" + load);
   server.LetTimePass(22);
   RunUntil([&] { return ServerHasInBag("JEX_08_01_Putter") && CallsOf(load) > loads + 1; });
-  EXPECT_TRUE(bag->IsRunning() && !Find<ErrorDialogPanel>()) << "nobody has asked for the new list";
+  EXPECT_TRUE(bag->IsRunning() && !Find<ErrorDialogPanel>()) << "a failed background reload should not show an error";
   server.Post(server.Http() + "/control/clear", "");
   ClickOn(Seen("Button_driver"));
   RunUntil([&] { return !Seen("rentalSection"); });
@@ -344,7 +344,7 @@ TEST_F(Rentals, NoGameBeginsWithAnExpiredClub) {
   EXPECT_TRUE(ServerHasInBag(kDriver));
 }
 
-TEST_F(Rentals, ARoundLeadsToTheBagFirst) {
+TEST_F(Rentals, ExpiredClubOpensTheBagBeforeARound) {
   SignInToNotice("Remy");
   Click("ButtonClose");
   GoHome();
@@ -358,7 +358,7 @@ TEST_F(Rentals, ARoundLeadsToTheBagFirst) {
   RunUntil([] { return GameLogic::HasGameSession(); });
 }
 
-TEST_F(Rentals, ARoundIsPlayedAgainBehindTheBag) {
+TEST_F(Rentals, RoundRestartsAfterAnExpiredClubIsReplaced) {
   GoHome();
   Rent(kGaleDriver);
   Send(New<EquipPlayerItemsRequest>(ItemType::Club, kGaleDriver));
@@ -371,7 +371,7 @@ TEST_F(Rentals, ARoundIsPlayedAgainBehindTheBag) {
   EXPECT_NE(GameLogic::Game().gameId, played);
 }
 
-TEST_F(Rentals, ABattleGoesOnBehindTheBag) {
+TEST_F(Rentals, BattleContinuesAfterAnExpiredClubIsReplaced) {
   StartClient("Alex", "larkclub5");
   GoHome();
   Rent(kGaleDriver);
@@ -385,7 +385,7 @@ TEST_F(Rentals, ABattleGoesOnBehindTheBag) {
   Await<CC_UsePassPanel>();
 }
 
-TEST_F(Rentals, TooManyForOneRequestAreExplained) {
+TEST_F(Rentals, TooManyClubsInOnePurchaseShowAnExplanation) {
   SignInToNotice("Lina");
   server.Fault("kind=apiError&value=ZazUraz_IdListTooLong&operation=/zazuraz/items");
   Click("ButtonBuyAll");

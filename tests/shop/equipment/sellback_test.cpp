@@ -23,7 +23,7 @@ struct SellBack : EquipmentTest {
 };
 }  // namespace
 
-TEST_F(SellBack, ASpareClubGoesAndTheCreditsRise) {
+TEST_F(SellBack, SellingASpareClubAddsCredits) {
   GoHome();
   for (const char* id : {"JEX_BREEZE_IRON_SET", "JEX_BREEZE_Driver", kGaleDriver}) Buy(id);
   Open();
@@ -65,7 +65,7 @@ TEST_F(SellBack, ASaleWhoseAnswerIsLostIsPaidOnce) {
   Show("sell nothing");
 }
 
-TEST_F(SellBack, WhatWasSoldElsewhereIsNoSale) {
+TEST_F(SellBack, ClubSoldOnAnotherDeviceIsNotSoldAgain) {
   GoHome();
   Buy(kGaleDriver);
   Open();

@@ -19,7 +19,7 @@ struct SlowMeter : GearTest {
   }
 };
 
-TEST_F(SlowMeter, OneThatIsOwnedIsUsedUpByAShot) {
+TEST_F(SlowMeter, OwnedBoostIsUsedUpByOneShot) {
   Begin("Sasha");
   StartRound();
   OpenOffer();
@@ -32,7 +32,7 @@ TEST_F(SlowMeter, OneThatIsOwnedIsUsedUpByAShot) {
   EXPECT_FALSE(Me().GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::SlowMeter));
 }
 
-TEST_F(SlowMeter, OneThatIsBoughtServesOneShot) {
+TEST_F(SlowMeter, BoughtBoostLastsOneShot) {
   Begin();
   StartRound();
   OpenOffer();
@@ -48,7 +48,7 @@ TEST_F(SlowMeter, OneThatIsBoughtServesOneShot) {
     if (const GameObject* button = Seen("BuySlowBoostButton")) heights.insert(button->transform.Position().y);
   });
   PlayShot("feet=300");
-  EXPECT_EQ(heights.size(), 1) << "its button has one place from the first frame on";
+  EXPECT_EQ(heights.size(), 1) << "the button should appear in its final position from the first frame";
   EXPECT_FLOAT_EQ(Slowness(), 1);
   OpenOffer();
   EXPECT_TRUE(Reads("Buy"));

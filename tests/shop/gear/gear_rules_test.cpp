@@ -48,14 +48,15 @@ TEST_F(GearRules, ReputationUnlocksTheNextSponsorOnly) {
   }
 }
 
-TEST_F(GearRules, TheSetBonusIsThatOfMostPiecesWorn) {
+TEST_F(GearRules, SetBonusComesFromTheSponsorWithMostPieces) {
   Begin();
   EXPECT_EQ(GearLogic::SetBonus().amount, 5);
   GearLogic::EquipGear(GearLogic::EquippedGear(), {"FoxwindCap", "zori_hat_cap"});
   GearLogic::EquipGear(GearLogic::EquippedGear(), {"FoxwindShirt", "zori_shirt_harbour"});
   GearLogic::EquipGear(GearLogic::EquippedGear(), {"DefaultShoes", "zori_shoes_plain"});
-  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "of two with as many, the one that is counted first";
-  EXPECT_EQ(GearLogic::SponsorSetBonus({"VelmoraShoes", ""}).amount, 2) << "a piece that isn't worn adds nothing";
+  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "a tie should go to the sponsor that is counted first";
+  EXPECT_EQ(GearLogic::SponsorSetBonus({"VelmoraShoes", ""}).amount, 2)
+      << "a piece that is not worn should add nothing to the set";
   EXPECT_TRUE(GearLogic::IsWildcardGear("ChampionCap"));
   EXPECT_FALSE(GearLogic::IsWildcardGear("FoxwindCap"));
   for (const auto& [code, assetId] : {std::pair("ChampionCap", "zori_hat_cap_gold"),
@@ -63,10 +64,10 @@ TEST_F(GearRules, TheSetBonusIsThatOfMostPiecesWorn) {
                                       {"DefaultPants", "zori_pants_plain"}}) {
     GearLogic::EquipGear(GearLogic::EquippedGear(), {code, assetId});
   }
-  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "a wildcard is no set";
+  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "wildcard pieces should not form a set of their own";
 }
 
-TEST_F(GearRules, APieceIsSeenByItsWholeCode) {
+TEST_F(GearRules, SeenItemsAreMatchedByTheirFullCode) {
   Begin();
   GearLogic::RecordNewItemReceived("Shirt_AB");
   EXPECT_TRUE(GearLogic::HasUserSeenThisItemBefore("Shirt_AB"));
@@ -80,7 +81,8 @@ TEST_F(GearRules, AChangeOfGenderKeepsTheOutfit) {
   EXPECT_EQ(GearLogic::EquippedGear().shirtCode, "VelmoraShirt");
   EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "vovi_shirt_meadow");
   Reload();
-  EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "zori_shirt_meadow") << "the new body hasn't been saved with it";
+  EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "zori_shirt_meadow")
+      << "the outfit should match the gender that is saved on the server";
 }
 
 TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {

@@ -39,7 +39,7 @@ TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
   EXPECT_TRUE(Reads(std::to_string(shirts + 3) + "/2"));
   EXPECT_TRUE(Reads("+200"));
   EXPECT_TRUE(Reads("+50 reputation"));
-  EXPECT_TRUE(Reads("Foxwind")) << "the sponsor whom it unlocks";
+  EXPECT_TRUE(Reads("Foxwind")) << "the sponsor that the pack unlocks should be shown";
   Photograph("pack-revealed");
   Click("ButtonGeneric");
 
@@ -51,9 +51,9 @@ TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
   const double skippedAt = Clock::Time();
   AwaitContinue();
   EXPECT_LT(Clock::Time() - skippedAt, 2.5);
-  EXPECT_TRUE(Reads(std::to_string(shirts + 5) + "/2")) << "the first pack's cards are counted in";
-  EXPECT_FALSE(Reads("Foxwind")) << "who is unlocked already";
-  EXPECT_TRUE(Reads("Swingedge")) << "the next one";
+  EXPECT_TRUE(Reads(std::to_string(shirts + 5) + "/2")) << "the first pack's cards should be included";
+  EXPECT_FALSE(Reads("Foxwind")) << "a sponsor that is already unlocked should not be shown again";
+  EXPECT_TRUE(Reads("Swingedge")) << "the next unlocked sponsor should be shown";
   Click("ButtonGeneric");
   AwaitEnd(opening);
   opening->Destroy();
@@ -86,7 +86,7 @@ TEST_F(Packs, ShowTheLongestNamesInEveryLanguage) {
   }
 }
 
-TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
+TEST_F(Packs, AwardIsRevealedAtOnceAndCountsEvenIfInterrupted) {
   Begin();
   const int shirts = GearLogic::CurrentGearCardCount("VelmoraShirt");
   const auto opening = MultiPackOpeningCommand::Create(nullptr);
@@ -101,7 +101,7 @@ TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
   AwaitSeen("ButtonGeneric");
   Pass(1.2);
   EXPECT_TRUE(Reads("Silver pack") && Reads("2x") && Reads("Epic pack"));
-  EXPECT_FALSE(Reads("Bronze pack")) << "only the three highest tiers have a box";
+  EXPECT_FALSE(Reads("Bronze pack")) << "only the three highest tiers should have a box";
   Photograph("award-closed");
   Click("ButtonGeneric");
   AwaitContinue();
@@ -120,7 +120,7 @@ TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
   EXPECT_EQ(GearLogic::CurrentGearCardCount("VelmoraShirt"), shirts + 3);
 }
 
-TEST_F(Packs, AnAwardWithoutPacksComesInABoxAndAnEmptyOneNotAtAll) {
+TEST_F(Packs, AwardWithoutPacksHasABoxAndAnEmptyAwardIsSkipped) {
   Begin();
   const auto empty = MultiPackOpeningCommand::Create(nullptr);
   empty->Run();
@@ -141,7 +141,7 @@ TEST_F(Packs, AnAwardWithoutPacksComesInABoxAndAnEmptyOneNotAtAll) {
 
 using BoughtPacks = CheckoutTest;
 
-TEST_F(BoughtPacks, AddTheirCardsToTheOldOnesAndUnlockASponsor) {
+TEST_F(BoughtPacks, AddTheirCardsAndUnlockASponsor) {
   const auto cards = [] {
     int sum = 0;
     for (const auto& piece : GearLogic::AllGearProgress().allGearProgressData) sum += piece.gearCardCount;

@@ -64,7 +64,7 @@ TEST_F(Sponsors, TheFirstIsFreeAndAFailureChangesNothing) {
   EXPECT_EQ(Me().credits, credits);
 }
 
-TEST_F(Sponsors, AnEarlyRefreshCostsTheShareOfTheWait) {
+TEST_F(Sponsors, EarlyRenewalPriceDependsOnTheRemainingWait) {
   OpenScreen("Wren");
   EXPECT_TRUE(Reads("30") && Reads("240/600"));
   Photograph("sponsors-waiting");
@@ -74,7 +74,7 @@ TEST_F(Sponsors, AnEarlyRefreshCostsTheShareOfTheWait) {
   EXPECT_EQ(Me().credits, credits - 30);
 }
 
-TEST_F(Sponsors, AnOpenPageShowsWhatWasLearntLate) {
+TEST_F(Sponsors, OpenScreenUpdatesAfterALostReply) {
   OpenScreen("Wren");
   const int credits = Me().credits;
   server.Fault("operation=ActivateSponsorship&kind=drop&times=0");
@@ -85,7 +85,7 @@ TEST_F(Sponsors, AnOpenPageShowsWhatWasLearntLate) {
   RunUntil([&] { return Me().credits == credits - 30; });
   Pass(1);
   EXPECT_TRUE(Reads("Your sponsor"));
-  EXPECT_FALSE(Seen("ButtonRefreshNow")) << "it is offered again";
+  EXPECT_FALSE(Seen("ButtonRefreshNow")) << "an active sponsorship should not be offered again";
 }
 
 TEST_F(Sponsors, WithTooFewCreditsNothingIsSentUntilTheWaitIsOver) {
@@ -99,7 +99,7 @@ TEST_F(Sponsors, WithTooFewCreditsNothingIsSentUntilTheWaitIsOver) {
   AwaitSeen("ButtonActivateNow");
 }
 
-TEST_F(Sponsors, TheTutorialsFirstOneHasNoEndAndTheServerIsNotAsked) {
+TEST_F(Sponsors, TutorialSponsorshipIsUnlimitedAndStaysLocal) {
   OpenScreen("Robin");
   Me().fteCurrentStep = FTEProgression::GetNameForMandatoryIndex(4);
   Click("ButtonActivateNow");
@@ -123,7 +123,7 @@ TEST_F(Sponsors, OutsideAGameTheReminderOnlySavesThePreferences) {
   EXPECT_EQ(OptionsLogic::SponsorActivateOption(), AutoActivateOption::UseOnly);
 }
 
-TEST_F(Sponsors, TheServerRefusesLockedAndUnknownOnesAndASecond) {
+TEST_F(Sponsors, ServerRefusesLockedUnknownAndSecondSponsors) {
   Begin();
   const std::pair<const char*, bool> cases[] = {
       {"Foxwind", false}, {"Nobody", false}, {"Velmora", true}, {"Velmora", false}};
@@ -135,7 +135,7 @@ TEST_F(Sponsors, TheServerRefusesLockedAndUnknownOnesAndASecond) {
   }
 }
 
-TEST_F(Sponsors, TheSwitchesFollowEachOtherAndOutlastTheScreen) {
+TEST_F(Sponsors, AutoRenewalSwitchesStayConsistentAndAreSaved) {
   OpenScreen("Robin");
   Click("TogglePreferences");
   const std::pair<const char*, AutoActivateOption> steps[] = {{"ToggleAutoPurchase", AutoActivateOption::PurchaseUse},
@@ -172,7 +172,7 @@ TEST_F(Sponsors, TheHeadersButtonLeadsToTheWardrobeAndBack) {
   Photograph("sponsors-after-wardrobe");
 }
 
-TEST_F(Sponsors, ACoinGameRemindsOnceADayAndRefreshes) {
+TEST_F(Sponsors, CoinGameRemindsOnceADayAndCanRenewTheSponsor) {
   Begin("Wren");
   BeginCoinGame();
   Await<ForgotSponsorshipPanel>();
@@ -184,7 +184,7 @@ TEST_F(Sponsors, ACoinGameRemindsOnceADayAndRefreshes) {
   EXPECT_FALSE(AskAgain()->IsRunning());
 
   OptionsLogic::SetSponsorActivateOption(AutoActivateOption::UseOnly);
-  EXPECT_FALSE(SetSponsorSettingsCommand::CanSelectSponsor()) << "once a game, though that begins anew for who returns";
+  EXPECT_FALSE(SetSponsorSettingsCommand::CanSelectSponsor()) << "the player should be asked only once per game";
   const auto question = AskAgain();
   Click("ButtonRefreshSponsor");
   AwaitEnd(question);
@@ -206,7 +206,7 @@ TEST_F(Sponsors, AnAutomaticPurchaseIsAnnounced) {
   EXPECT_TRUE(SponsorLogic::IsActiveSponsor("Velmora"));
 }
 
-TEST_F(Sponsors, AgainstOthersTheReminderClosesByItself) {
+TEST_F(Sponsors, MultiplayerReminderClosesAutomatically) {
   Begin();
   StartRound();
   Game().playerGameSessions.push_back(Game().playerGameSessions.front());
@@ -219,9 +219,9 @@ TEST_F(Sponsors, AgainstOthersTheReminderClosesByItself) {
   EXPECT_EQ(CallsOf("SetPlayerPreferences"), 0);
 }
 
-TEST_F(Sponsors, TheTileFollowsTheSponsorshipToItsEnd) {
+TEST_F(Sponsors, TileUpdatesWhenTheSponsorshipEnds) {
   OpenScreen("Sasha");
-  EXPECT_EQ(SponsorLogic::LastActiveSponsorCode(), "Foxwind") << "chosen on another device";
+  EXPECT_EQ(SponsorLogic::LastActiveSponsorCode(), "Foxwind") << "a sponsor chosen on another device should be known";
   const auto tile =
       Instantiate<SponsorShipCanvas>("Sponsors/SponsorShipCanvas", Find<SponsorChoosePanel>()->gameObject);
   Me().utcActiveSponsorshipEnd = DateTime::UtcNow() + TimeSpan::FromSeconds(3);

@@ -53,7 +53,8 @@ struct BonusMenu : PromotionsTest {
   void ExpectSilence(double seconds) {  // in single frames: one long wait would time out
     for (const double end = Clock::Time() + seconds; Clock::Time() < end && !HasFailure();) {
       Pass(0.001);
-      EXPECT_FALSE(MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>()) << "the player has asked for nothing";
+      EXPECT_FALSE(MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>())
+          << "background loading should show neither a loader nor an error";
     }
   }
   void Redeem(const std::string& code) {
@@ -80,7 +81,7 @@ TEST_F(BonusMenu, EverySectionOpensAndBackLeadsHome) {
   RunUntil([&] { return !Find<BonusMenuCommand>() && Find<TopHomeMenuPanel>(); });
 }
 
-TEST_F(BonusMenu, TheBalancesLeadFromHereToTheGoals) {
+TEST_F(BonusMenu, BalancesOpenTheGoals) {
   OpenMenu();
   Click("ButtonHardCurrency");
   Click("ButtonSeeGoals");
@@ -104,7 +105,7 @@ TEST_F(BonusMenu, LongTextsFitOnALowScreen) {
   }
 }
 
-TEST_F(BonusMenu, ADayIsCollectedOnce) {
+TEST_F(BonusMenu, CalendarRewardIsCollectedOnce) {
   OpenMenu();
   TapDay(6);
   AwaitText("2,500 coins");
@@ -140,7 +141,7 @@ TEST_F(BonusMenu, WithoutACalendarTheStreakShows) {
   LookAtMenu("bonus-no-calendar");
 }
 
-TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
+TEST_F(BonusMenu, CalendarDaysThatUnlockOnScreenAreRevealedInOrder) {
   GoHome();
   const auto day = [](int number, const char* artwork, int startsIn) {
     return Format(R"(<e PeriodCode="{0}" ArtworkUri="{1}" UtcPeriodStart="{2}"/>)",
@@ -166,10 +167,11 @@ TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
   AwaitUnlock();
 
   const LoginCalendarPeriod begunOnTheServer{.isUnlocked = true, .start = DateTime::Latest()};
-  EXPECT_TRUE(begunOnTheServer.CanCollect()) << "where the device's clock is slow";
+  EXPECT_TRUE(begunOnTheServer.CanCollect())
+      << "an unlocked day should be collectable even if the device's clock is slow";
 }
 
-TEST_F(BonusMenu, ANewDayBeginsOnTheScreen) {
+TEST_F(BonusMenu, StreakUpdatesWhenANewDayBegins) {
   OpenMenu();
   Me().consecutiveDaysPlayedCount = 4;
   Me().lastGameFinishedDate = Me().serverTime;
@@ -184,7 +186,7 @@ TEST_F(BonusMenu, ANewDayBeginsOnTheScreen) {
   LookAtMenu("bonus-new-day");
   EXPECT_NE(TextOf("dailyBonusInfoLabel"), played);
   EXPECT_THAT(TextOf("dailyBonusTimerLabel"), testing::StartsWith("23:59"));
-  EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("75")) << "as it was promised";
+  EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("75")) << "the new day should bring the announced reward";
 }
 
 TEST_F(BonusMenu, AStreakEndsWithADayWithoutARound) {
@@ -258,7 +260,8 @@ TEST_F(BonusMenu, TheNextDaysSpinComesByItself) {
   Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromHours(30)).Ticks());
   Click("ButtonSpin");
   Await<SpinnerWinnerPopupPanel>();
-  EXPECT_EQ(CallsOf("GetProfile"), calls) << "a device whose clock is wrong takes today for tomorrow";
+  EXPECT_EQ(CallsOf("GetProfile"), calls)
+      << "a fast device clock should not trigger an early request for the next spin";
   PressBack();
   AwaitUnlock();
   AwaitText("Next spin in");
@@ -283,7 +286,7 @@ TEST_F(BonusMenu, TheNextDaysSpinComesByItself) {
   LookAtMenu("bonus-after-midnight");
 }
 
-TEST_F(BonusMenu, TheNextDaysSpinAsksNothingWhenItBringsAnotherLanguage) {
+TEST_F(BonusMenu, FailedLanguageLoadWithTheNextSpinShowsNoError) {
   GoHome();
   const auto choice = New<SetLanguageRequest>();  // made on another device
   choice->languageId = LanguageId::German;
@@ -323,7 +326,7 @@ TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
   AwaitUnlock();  // The reply has no winner and too few results.
 }
 
-TEST_F(BonusMenu, ACodeIsGoodOnce) {
+TEST_F(BonusMenu, CodeCanBeRedeemedOnce) {
   Open<EnterCodePanel>("ButtonEnterCode");
   Redeem("no such code");
   AwaitText("We don't know this code");
@@ -352,7 +355,7 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
   EXPECT_TRUE(Find<BonusMenuCommand>());
 }
 
-TEST_F(BonusMenu, ACodeWhoseAnswerIsLostIsNotCalledWrongAndWhatItBroughtIsThere) {
+TEST_F(BonusMenu, LostReplyForACodeStillDeliversItsRewards) {
   Open<EnterCodePanel>("ButtonEnterCode");
   server.Fault("kind=status&value=503&operation=/campaign/lucky/redeem");
   Redeem("lucky");

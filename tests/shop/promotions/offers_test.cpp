@@ -38,7 +38,7 @@ struct HomeOffers : PromotionsTest {
 };
 }  // namespace
 
-TEST(StarterBundles, TheDiscountGoesInFivesWithHalvesToEven) {
+TEST(StarterBundles, DiscountIsRoundedToFivePercentWithHalvesToEven) {
   EXPECT_EQ(PromoBundleLogic::DiscountPercent(100, 75), 25);
   EXPECT_EQ(PromoBundleLogic::DiscountPercent(80, 70), 10);
   EXPECT_EQ(PromoBundleLogic::DiscountPercent(40, 33), 20);
@@ -90,7 +90,7 @@ TEST_F(HomeOffers, TheCentreCardLeadsToTheTournaments) {
   Await<TournamentHomePanel>();
 }
 
-TEST_F(HomeOffers, APromotionLeadsWhereItsTypeAndTargetSay) {
+TEST_F(HomeOffers, PromotionOpensTheScreenForItsTypeAndTarget) {
   GoHome();
   const auto follow = [&](const std::string& type, const std::string& target) {
     const int loads = CallsOf("/promo/MobileHomeCenter");
@@ -127,7 +127,7 @@ TEST_F(HomeOffers, APromotionLeadsWhereItsTypeAndTargetSay) {
   }
 }
 
-TEST_F(HomeOffers, TheStarterPanelShowsOnceWithoutACard) {
+TEST_F(HomeOffers, StarterPanelOpensDirectlyInCourseSelection) {
   Arrive("Sammy", "starter3");
   const auto offer = PromoBundleBillboardCommand::Create(nullptr, nullptr);
   offer->mode = PromoBundleBillboardCommand::Mode::CourseSelect;
@@ -142,7 +142,7 @@ TEST_F(HomeOffers, TheStarterPanelShowsOnceWithoutACard) {
   EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
 }
 
-TEST_F(HomeOffers, TheHolidayBundleFollowsTheOneThatWasBought) {
+TEST_F(HomeOffers, HolidayBundleReplacesABoughtLevelBundle) {
   Arrive("Drew", "almost15");
   Me().lastLevelUpBundleBought = 15;
   RiseTo(15);
@@ -153,7 +153,7 @@ TEST_F(HomeOffers, TheHolidayBundleFollowsTheOneThatWasBought) {
   offer->Suspend();
   offer->Resume();
   EXPECT_TRUE(Find<LevelUpBundleHomeBillboardEntry>());
-  EXPECT_FALSE(Find<LevelUpBundlePurchaseBillboardEntry>()) << "It was closed.";
+  EXPECT_FALSE(Find<LevelUpBundlePurchaseBillboardEntry>()) << "a closed offer should stay closed after a pause";
 }
 
 TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
@@ -172,7 +172,7 @@ TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
     const int refreshes = CallsOf("/promos/deposit");
     PromoManager::RefreshPromotions(true);
     Pass(1);
-    EXPECT_EQ(CallsOf("/promos/deposit"), refreshes) << "while the panel is open";
+    EXPECT_EQ(CallsOf("/promos/deposit"), refreshes) << "promotions should not reload while the panel is open";
     PressBack();
     EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
     Pass(1);
@@ -180,7 +180,7 @@ TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
   }
 }
 
-TEST_F(HomeOffers, TheStoreShowsTheSameCards) {
+TEST_F(HomeOffers, StoreShowsTheSameOffersAsHome) {
   Arrive("Sammy", "starter3");
   RiseTo(15);
   Click("ButtonZazUraz");

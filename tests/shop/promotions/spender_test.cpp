@@ -36,11 +36,11 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   SkipToTheEnd();
   Look("spender-award-final", Find<TieredSpenderAwardPanel>()->gameObject);
   const int credits = Me().credits;
-  EXPECT_EQ(Me().coins, 128000) << "with the week's result";
+  EXPECT_EQ(Me().coins, 128000) << "the coins should include the weekly result";
   Click("ButtonRedeem");
   AwaitText("Only 540 more credits");
   EXPECT_EQ(Me().credits, credits + 40);
-  EXPECT_EQ(Me().coins, 128000) << "as the server has them";
+  EXPECT_EQ(Me().coins, 128000) << "the coins should match the server's balance";
   EXPECT_EQ(Me().coinSpinCount, 3);
   Look("spender-next", nullptr);
   SkipToTheEnd();
@@ -48,11 +48,11 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   PressBack();
   RunUntil([&] { return Seen("BillboardTieredSpender"); });
   Pass(3);
-  EXPECT_FALSE(Find<TieredSpenderAwardPanel>()) << "It is shown once.";
+  EXPECT_FALSE(Find<TieredSpenderAwardPanel>()) << "the award should be shown only once";
   Look("home-spender", Seen("BillboardTieredSpender"));
 }
 
-TEST_F(Spender, TheCardAtHomeGoesWithTheEvent) {
+TEST_F(Spender, HomeCardDisappearsWhenTheEventEnds) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   Click("ButtonRedeem");
@@ -66,7 +66,7 @@ TEST_F(Spender, TheCardAtHomeGoesWithTheEvent) {
   Look("home-after-spender", nullptr);
 }
 
-TEST_F(Spender, TheCheckoutAndTheReceiptTellOfTheEvent) {
+TEST_F(Spender, CheckoutAndReceiptShowTheEvent) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   Click("ButtonRedeem");
@@ -174,7 +174,7 @@ TEST_F(Spender, TheDebugCommandsShowTheAwardAgain) {
   }
 }
 
-TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
+TEST_F(Spender, ProgressReloadsAfterChangesAndClosesWithTheEvent) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   PressBack();
@@ -204,7 +204,7 @@ TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
   EXPECT_FALSE(Seen("BillboardTieredSpender"));
 }
 
-TEST_F(Spender, AFailedLoadIsToldOnceAndAgainToWhoAsks) {
+TEST_F(Spender, FailedLoadShowsAnErrorOnceAndAgainOnRequest) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   PressBack();
@@ -225,7 +225,7 @@ TEST_F(Spender, AFailedLoadIsToldOnceAndAgainToWhoAsks) {
   EXPECT_TRUE(Await<TieredSpenderHomePanel>());
 }
 
-TEST_F(Spender, WithoutAnEventNobodyWaitsForEver) {
+TEST_F(Spender, SubscribersStopWaitingWhenThereIsNoEvent) {
   GoHome();
   for (int listener = 0; listener < 2; ++listener) {
     const auto subscription = TieredSpenderCommand::Create(nullptr);

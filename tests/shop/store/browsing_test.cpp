@@ -97,7 +97,7 @@ struct Browsing : RoundTest {
   ZazUrazLogic::Shelf Shelf() { return Find<TopShopCommand>()->shopData->filterData.shelf; }
 };
 
-TEST_F(Browsing, ASaleGivesWayToTheNext) {
+TEST_F(Browsing, EndedSaleIsReplacedByTheNextSale) {
   GoHome();
   Click("ButtonZazUraz");
   Await<TopShopCommand>();
@@ -117,7 +117,7 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
   EXPECT_EQ(ListedNames(), before);
   EXPECT_FALSE(Find<ErrorDialogPanel>());
   for (const auto* badge : world.Root()->FindAllInChildren<TopShopItemStatusEntry>()) {
-    EXPECT_FALSE(badge->gameObject->IsActiveInTree()) << "the sale is over";
+    EXPECT_FALSE(badge->gameObject->IsActiveInTree()) << "sale badges should disappear when the sale is over";
   }
   server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !Listed().empty() && ListedNames() != before; });
@@ -164,7 +164,7 @@ TEST_F(Browsing, EveryPageListsItsOwnItems) {
   Leave();
 }
 
-TEST_F(Browsing, PassesLeadToTheClubsForWhoHasNone) {
+TEST_F(Browsing, PassesPageOffersClubsToPlayersWithoutAClub) {
   GoHome();
   PlayerLogic::CurrentPlayer()->csCountryClubId = 0;
   OpenAt("OtherPasses");
@@ -176,7 +176,7 @@ TEST_F(Browsing, PassesLeadToTheClubsForWhoHasNone) {
   EXPECT_EQ(store->result, TopShopCommand::Result::CountryClub);
 }
 
-TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
+TEST_F(Browsing, NewPlayerSeesTheUnlockLevelAndCanShowLockedClubs) {
   StartClient("Tilly", "trained3");
   RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
   OpenAt("ClubsDrivers");
@@ -188,7 +188,7 @@ TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
   EXPECT_FALSE(Listed().empty());
   EXPECT_FALSE(Seen("onlyLocked"));
   Tap("TabPutters");
-  EXPECT_FALSE(Listed().empty()) << "the next page shows them, too";
+  EXPECT_FALSE(Listed().empty()) << "the next page should also show locked clubs";
   TapTile(0);
   AwaitText("From level");
   Look("locked-card");
@@ -228,7 +228,7 @@ TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
   Settle();
   for (const auto& item : Listed()) EXPECT_EQ(item->brand->brandCode, "DUNEWAY");
   Tap("TabWedges");
-  EXPECT_FALSE(Listed().empty()) << "the brand is the billboard's, not the player's choice";
+  EXPECT_FALSE(Listed().empty()) << "the billboard's brand should not filter other pages";
   Leave();
 
   server.Fault("operation=/zazuraz/billboards&kind=status&value=500&times=0");
@@ -331,7 +331,7 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
   Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_BAG_HARBOUR"));
   Click("ButtonCloseCard");
   Settle();
-  EXPECT_TRUE(Seen("TabEnhancements")) << "bags are extras";
+  EXPECT_TRUE(Seen("TabEnhancements")) << "a bag should open the page of enhancements";
   Leave();
   Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://BallsPremium"));
   EXPECT_EQ(Page(), ItemCategory::PremiumBalls);
@@ -343,7 +343,7 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
     *ZazUrazLogic::deepLinkedPromoAsset = std::move(asset);
     GoHome();
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
-    EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset) << "who leaves while it loads comes back to it";
+    EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset) << "a followed promotion should not open again at the next visit";
     Settle();
   };
   openPromotion(std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, "JEX_BALL_STARLING_OPTION_SET"));
@@ -358,7 +358,7 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
   EXPECT_EQ(Page(), ItemCategory::Drivers);
 }
 
-TEST_F(Browsing, WhoComesFromTheWardrobeGoesBackThere) {
+TEST_F(Browsing, BackReturnsToTheWardrobe) {
   GoHome();
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<EditApparelDeepLink>());
   Await<EditAvatarAndApparelCommand>();
@@ -401,7 +401,7 @@ TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
   }
 }
 
-TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
+TEST_F(Browsing, MyOffersStartWithTheRentedClub) {
   StartClient("Lars", "rented4");
   RunUntil([&] { return Seen("ButtonMyOffers"); });  // on the notice about an ended rental
   Pass(2);
@@ -423,7 +423,7 @@ TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   EXPECT_TRUE(Find<TopShopMyOffersPanel>());
 }
 
-TEST_F(Browsing, AnOpenOfferOutlastsNewsOfThePlayerAndTakesTheBackKey) {
+TEST_F(Browsing, OpenOfferSurvivesPlayerUpdatesUntilBackIsPressed) {
   OfferBundles(server);
   StartClient("Sammy", "starter3");
   OpenAt("Recommended");
@@ -440,7 +440,7 @@ TEST_F(Browsing, AnOpenOfferOutlastsNewsOfThePlayerAndTakesTheBackKey) {
   EXPECT_TRUE(Find<TopShopMyOffersPanel>());
 }
 
-TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
+TEST_F(Browsing, TileShowsWhetherTheItemIsOwnedRentedOrSoldOut) {
   OpenAt("ClubsDrivers");
   const auto list = std::make_shared<ItemList>();
   const auto add = [&, driver = Listed().front()](const char* name) -> Item& {
@@ -498,7 +498,7 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   EXPECT_EQ(tellers("Equipment.Maxed"), Names{"Complete"});
 }
 
-TEST_F(Browsing, ApparelWithoutTheGearsProgressClosesTheStore) {
+TEST_F(Browsing, StoreClosesWhenGearProgressCannotLoad) {
   OpenAt("ClubsDrivers");
   server.Fault("operation=GetGearProgress&kind=status&value=500&times=0");
   Click("TabApparelDepartment");
@@ -553,7 +553,7 @@ TEST_F(Browsing, TheSetOfTheWeekFetchesEachClubOnce) {
 }
 }  // namespace
 
-TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
+TEST_F(Browsing, UrgentNewsOpensFirstAndReturnsToThePreviousScreen) {
   const auto follow = [&](const char* target) {
     Find<TopMainMenuCommand>()->DispatchDeepLink(DeepLinkFactory::CreateDeepLinkTarget(target));
   };
@@ -582,7 +582,7 @@ TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Browsing, ClothesOpenOnABrandWhileThereAreNoPacks) {
+TEST_F(Browsing, ApparelOpensOnABrandWhenThereAreNoPacks) {
   StartClient("Theo", "tours3");
   GoHome();
   *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;

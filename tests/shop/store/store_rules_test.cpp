@@ -35,7 +35,7 @@ struct StoreRules : SignedInTest {
   }
 };
 
-TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
+TEST_F(StoreRules, ChosenOptionsDetermineTheOrderedItem) {
   std::vector<ItemGroupItem> wedges;
   for (const std::string color : {"Chrome", "Black"}) {
     for (const int loft : {52, 56}) wedges.push_back(Option(Club("SW", color, loft), color + std::to_string(loft)));
@@ -50,7 +50,7 @@ TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
   const auto pass = Make<Item::Snack>(ItemType::Snack);
   TopShopData passes;
   passes.SetItemWrapper(Wrap(pass, {{.itemGroupKey = "5 passes", .price = 175, .priceRetail = 185}}));
-  EXPECT_EQ(passes.Chosen().item, pass) << "an option without a record of its own";
+  EXPECT_EQ(passes.Chosen().item, pass) << "an option without its own item should order the displayed item";
   EXPECT_EQ(passes.Chosen().PriceIn(CheckoutAisle::Gift), 175);
 
   const std::vector colors{Option(Club("Driver"), "Copper"), Option(Club("Driver"), "Slate")};
@@ -93,7 +93,7 @@ TEST_F(StoreRules, AGroupIsOwnedOrRentedOnlyAsAWhole) {
   EXPECT_FALSE(TopShopFilterData().HideIfOwned(*ball));
 }
 
-TEST_F(StoreRules, WhatHasAnOptionLeftIsForSale) {
+TEST_F(StoreRules, ItemStaysForSaleWhileAnOptionIsNotOwned) {
   const std::vector lofts{Option(Club("SW", "Chrome", 52), "52"), Option(Club("SW", "Chrome", 56), "56")};
   for (const ItemGroupItem& loft : lofts) loft.item->isIndividualResale = loft.item->isRentable = true;
   TopShopData wedge;
@@ -102,20 +102,20 @@ TEST_F(StoreRules, WhatHasAnOptionLeftIsForSale) {
   EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true));
 
   wedge.selectedItem->inventory.push_back({.id = lofts[0].itemGuid});
-  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, true)) << "the other loft";
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, true)) << "the other loft should still be for sale";
   EXPECT_EQ(canGet(CheckoutAisle::Rent), std::pair(false, true));
-  EXPECT_EQ(canGet(CheckoutAisle::Gift), std::pair(true, true)) << "for somebody else";
+  EXPECT_EQ(canGet(CheckoutAisle::Gift), std::pair(true, true)) << "an owned club should still be available as a gift";
   wedge.Choose(lofts[1]);
   EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true));
 
   wedge.selectedItem->inventory.push_back({.id = lofts[1].itemGuid, .rentalSecondsRemaining = 60});
-  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true)) << "a rented one can be bought";
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true)) << "a rented club should still be for sale";
   EXPECT_EQ(canGet(CheckoutAisle::Rent), std::pair(false, false));
   wedge.selectedItem->inventory.back().rentalSecondsRemaining = 0;
   EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, false));
 }
 
-TEST_F(StoreRules, TheServersSaleMayLastAMomentLonger) {
+TEST_F(StoreRules, LowestPriceStillIncludesASaleThatJustEnded) {
   const auto ball = Make<Item::Ball>(ItemType::Ball);
   ball->price = 80;
   ball->priceRetail = 100;
@@ -129,7 +129,7 @@ TEST_F(StoreRules, TheServersSaleMayLastAMomentLonger) {
   EXPECT_EQ(prices(), std::pair(100, 80));
 }
 
-TEST_F(StoreRules, TheRememberedBrandsAreACopy) {
+TEST_F(StoreRules, LaterChangesDoNotAlterTheSavedBrandFilter) {
   TopShopFilterData visit{.selectedBrands = {"MAX"}};
   visit.CachePreferences();
   visit.SetPreferences();

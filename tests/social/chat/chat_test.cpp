@@ -102,7 +102,7 @@ struct Chatting : TwoPlayersTest {
   }
 };
 
-TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
+TEST_F(Chatting, MessagesGoBothWaysAndAreCountedUntilRead) {
   BeginChat();
   AlexSays("Good luck");
   AlexSays("Mind the water on the left, it has taken three of my balls this week");
@@ -135,14 +135,14 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(Rows().size(), 2U);
   Click("ButtonSendChat");
   RunUntil([&] { return Rows().size() == 3; });
-  EXPECT_EQ(Rows().back(), "100%25 + café") << "the text was kept, and is unescaped once";
+  EXPECT_EQ(Rows().back(), "100%25 + café") << "the failed text should be sent again and unescaped only once";
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "");
   EXPECT_EQ(UnescapeUrl(HeardBy<PublicMessageEvent>(alex).value().message), "100%25 + café");
   Photograph("chat-open");
 
   const int sent = CallsOf("SendGameChatMessage");
   RobinSays("   ");
-  EXPECT_EQ(CallsOf("SendGameChatMessage"), sent) << "there is nothing to say";
+  EXPECT_EQ(CallsOf("SendGameChatMessage"), sent) << "a blank message should not be sent";
   Type("ChatInput", "Half a");
 
   chat->AlertPlayerOfStartOfTurn();
@@ -153,7 +153,7 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
 
   Click("ButtonChat");
   Click("ChatInput");
-  EXPECT_EQ(TextInput::Selected()->Value(), "Half a") << "a line waits until it is sent";
+  EXPECT_EQ(TextInput::Selected()->Value(), "Half a") << "a draft should survive closing the chat";
   chat->Destroy();
   world.Step();
   chat = MPChatCommand::Create(nullptr);  // as when a match follows its lobby
@@ -161,7 +161,7 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "Half a");
 }
 
-TEST_F(Chatting, WhoOpensItTypesAtOnceAndGoesOnUntilTheyPressElsewhere) {
+TEST_F(Chatting, InputFieldHasFocusWhileTheChatIsOpen) {
   BeginChat();
   const auto say = [&](const std::string& text) {
     const auto rows = Rows().size();
@@ -199,7 +199,7 @@ TEST_F(Chatting, WhoOpensItTypesAtOnceAndGoesOnUntilTheyPressElsewhere) {
   say("Ready");
 }
 
-TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
+TEST_F(Chatting, BackKeyClosesTheChatAndUnlocksTheHud) {
   StartRound();
   chat = MPChatCommand::Create(nullptr);
   chat->Run();
@@ -230,7 +230,7 @@ TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
   Await<InGameMenuCommand>();
 }
 
-TEST_F(Chatting, WithoutAPlaceItShowsItselfLaterAndRemindsOfUnreadLines) {
+TEST_F(Chatting, ChatAppearsWithTheHudAndRemindsOfUnreadMessages) {
   BeginChat();
   chat->Destroy();
   hud->Destroy();
@@ -250,7 +250,7 @@ TEST_F(Chatting, WithoutAPlaceItShowsItselfLaterAndRemindsOfUnreadLines) {
   const float belowThree = heightOfButton();
   chat->PlaceForEndOfGame();
   Pass(0.5);
-  EXPECT_NEAR(belowThree - heightOfButton(), 188, 1) << "it moves to the corner of the scorecard";
+  EXPECT_NEAR(belowThree - heightOfButton(), 188, 1) << "the chat button should move to the corner of the scorecard";
 
   const auto reminders = std::make_shared<int>(0);
   Seen("notificationPlayTween")->Find<PlayTween>()->onFinished.Add(chat, [reminders] { ++*reminders; });
@@ -287,7 +287,7 @@ TEST_F(Chatting, ABeginnerGetsTheTipOnceOnAnOpponentsTurn) {
   EXPECT_FALSE(Seen("mpChatParent"));
 }
 
-TEST_F(Chatting, ThatOfAVenueMakesWayForAiming) {
+TEST_F(Chatting, VenueChatIsHiddenWhileThePlayerAims) {
   StartRound();
   const auto panel = CreateVelmoraChatPanel();
   panel->AddSystemMessage("Welcome", "");
@@ -300,7 +300,7 @@ TEST_F(Chatting, ThatOfAVenueMakesWayForAiming) {
   Photograph("chat-venue-on-course");
 }
 
-TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
+TEST_F(Chatting, DisabledOrBlockedChatShowsAndSendsNoMessages) {
   BeginChat();
   Click("ButtonChat");
   AlexSays("Hello");
@@ -311,13 +311,13 @@ TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
   input->onSubmit.Raise(input);
   Click("ButtonToggleChat");
   EXPECT_THAT(Rows(), ElementsAre("Hello", "Chat disabled", "Chat enabled"));
-  EXPECT_EQ(CallsOf("SendGameChatMessage"), 2) << "both are Alex's";
+  EXPECT_EQ(CallsOf("SendGameChatMessage"), 2) << "only Alex's two messages should have been sent";
 
   Click("ButtonBlockChat");
   RunUntil([&] { return Seen("ButtonConfirm"); });
   chat->OnPanelInteraction();
   RunUntil([&] { return !Seen("ButtonConfirm"); });
-  EXPECT_TRUE(chat->IsChatOpen()) << "only the question went";
+  EXPECT_TRUE(chat->IsChatOpen()) << "only the confirmation should close, not the chat";
 
   Click("ButtonBlockChat");
   Click("ButtonConfirm");
@@ -334,7 +334,7 @@ TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
   EXPECT_FALSE(Find<MPChatPanel>()->toggleChatButton->IsEnabled());
 }
 
-TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
+TEST_F(Chatting, RematchOffersAndLeavingPlayersAppearInTheChat) {
   BeginChat();
   const auto expiries = std::make_shared<int>(0);
   MPChatPanel::OnRematchExpire->Add(chat, [expiries] { ++*expiries; });
@@ -365,7 +365,7 @@ TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
   EXPECT_EQ(*expiries, 1);
 }
 
-TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
+TEST_F(Chatting, FloodOfMessagesIsLimitedAndShownAsPlainText) {
   BeginChat();
   Click("ButtonChat");
   Click("ButtonToggleChat");
@@ -383,11 +383,11 @@ TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
   Pass(0.5);
 
   const auto rows = Rows();
-  ASSERT_EQ(rows.size(), 52U) << "the two rows of the switch don't count";
+  ASSERT_EQ(rows.size(), 52U) << "50 messages should remain besides the two notices of the switch";
   EXPECT_EQ(rows[2], "Line 4952");
   EXPECT_LT(rows[50].size(), 220U);
   EXPECT_EQ(rows[51], "[FF0000]red Robin: \uFFFD(");
-  EXPECT_FALSE(Seen("Message0052")) << "no row was made only to be pushed out";
+  EXPECT_FALSE(Seen("Message0052")) << "messages beyond the limit should not get a row";
   EXPECT_TRUE(Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>()->IsInView(Seen("Message0051")));
   Photograph("chat-flood");
   receive("One more");
@@ -410,7 +410,7 @@ TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
   EXPECT_TRUE(lines->IsAtEnd());
 }
 
-TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
+TEST_F(Chatting, VenueChatStaysOpenAndColoursNames) {
   const auto room = std::make_shared<VelmoraGameSession>();
   room->colorData = {{robinId, 0}, {alexId, 1}};
   BeginChat(room);
@@ -459,7 +459,7 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   EXPECT_THAT(Rows(), ElementsAre("Robin: No", "30 seconds left", "Player blocked"));
 }
 
-TEST_F(Chatting, WhatNobodyHasReadComesAlongToTheNextPanel) {
+TEST_F(Chatting, UnreadLobbyMessagesCarryOverToTheMatch) {
   JoinAlex();
   Find<TopMainMenuCommand>()->Destroy();
   const auto lobby = GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame);
@@ -494,7 +494,7 @@ TEST_F(Chatting, WhatNobodyHasReadComesAlongToTheNextPanel) {
   EXPECT_THAT(Rows(), testing::IsEmpty());
 }
 
-TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
+TEST_F(Chatting, MessagesAreSentInOrderAndReturnToTheInputOnFailure) {
   BeginChat();
   Click("ButtonChat");
   server.Fault("operation=SendGameChatMessage&kind=delay&value=300");
@@ -519,13 +519,13 @@ TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
   CloseDialog();
   const auto typed = [&] { return Find<MPChatPanel>()->chatInput->Value(); };
   Pass(0.5);
-  EXPECT_EQ(typed(), "to all") << "what was typed since stays whole";
+  EXPECT_EQ(typed(), "to all") << "a failed message should not replace newer text";
   EXPECT_THAT(Rows(), ElementsAre("Good"));
   Click("ChatInput");
   Click("ButtonSendChat");
   Input::InjectText("Or");
   Pass(3);
-  EXPECT_EQ(typed(), "Or") << "who types on at once begins a line of their own";
+  EXPECT_EQ(typed(), "Or") << "a failed message should return only to an empty input";
   PressKey(KeyCode::Backspace);
   PressKey(KeyCode::Backspace);
   RunUntil([&] { return typed() == "game"; });
@@ -553,7 +553,7 @@ TEST_F(Chatting, BlockingInTheLobbySilencesOnlyThatPlayer) {
   EXPECT_THAT(Rows(), ElementsAre("Ready"));
 }
 
-TEST_F(Chatting, TheLobbyHasItsOwnSwitchAndPassesOnWhatItDidNotShow) {
+TEST_F(Chatting, MessagesHiddenByTheLobbySwitchAppearInTheMatch) {
   JoinAlex();
   Find<TopMainMenuCommand>()->Destroy();
   const auto lobby = GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame);

@@ -21,7 +21,7 @@
 #include "state/player/PlayerRules.h"
 
 namespace {
-struct Invited : TwoPlayersTest {
+struct GameInvitations : TwoPlayersTest {
   using Type = Invitation::Type;
   const std::string decline = std::string("FrontButtonDecline|") + alexId;
   const std::string confirmDecline = std::string(alexId) + "|ButtonAccept_Decline";
@@ -49,7 +49,7 @@ struct Invited : TwoPlayersTest {
   }
 };
 
-TEST_F(Invited, ACardCountsDownAndAcceptJoinsItsGame) {
+TEST_F(GameInvitations, InvitationCountsDownAndAcceptJoinsTheGame) {
   GoHome();
   InviteRobin(alex);
   OpenByBanner();
@@ -70,7 +70,7 @@ TEST_F(Invited, ACardCountsDownAndAcceptJoinsItsGame) {
   EXPECT_TRUE(Invitations().empty());
 }
 
-TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
+TEST_F(GameInvitations, InvitationsDisappearWhenDeclinedWithdrawnOrExpired) {
   GoHome();
   InviteRobin(alex);
   InvitePanel* panel = OpenByBanner();
@@ -112,7 +112,7 @@ TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
   Await<TopHomeMenuPanel>();
 }
 
-TEST_F(Invited, TheFooterLeadsThereAndAFailedDeclineStillEndsTheCard) {
+TEST_F(GameInvitations, DeclinedInvitationDisappearsEvenIfTheRequestFails) {
   GoHome();
   InviteRobin(alex);
   Hear();
@@ -128,23 +128,23 @@ TEST_F(Invited, TheFooterLeadsThereAndAFailedDeclineStillEndsTheCard) {
   EXPECT_EQ(Seen("ButtonFriends")->FindInChildren<Label>()->Text(), "Friends");
 }
 
-TEST_F(Invited, DuringAGameAcceptingIsConfirmed) {
+TEST_F(GameInvitations, AcceptingDuringAGameAsksForConfirmation) {
   StartRound();
   InviteRobin(alex);
   OpenByBanner();
   Click(accept);
   Pass(1);
   Photograph("invitation-in-game");
-  EXPECT_TRUE(Reads("This round ends here")) << "as when one leaves by the menu";
+  EXPECT_TRUE(Reads("This round ends here")) << "accepting should warn that the round ends";
   Click("ButtonBack_Accept");
-  EXPECT_FALSE(*InvitationManager::activeInvitation) << "who stays may still answer it after a rematch";
+  EXPECT_FALSE(*InvitationManager::activeInvitation) << "going back should leave the invitation unanswered";
   Click(accept);
   EXPECT_TRUE(Find<InvitePanel>());
   Click(std::string(alexId) + "|ButtonAccept_Accept");
   Await<JoinMpGameCommand>();
 }
 
-TEST_F(Invited, WhoInvitesAPlayerInTheTrainingIsTold) {
+TEST_F(GameInvitations, InvitationsDuringTrainingAreDeclinedWithAReason) {
   StartClient("Casey", "first9");
   RunUntil([&] { return GameLogic::HasGameSession() && GameLogic::IsTraining(); });
   InviteRobin(alex);
@@ -154,7 +154,7 @@ TEST_F(Invited, WhoInvitesAPlayerInTheTrainingIsTold) {
   EXPECT_EQ(answer->data.at("Reason"), "Invite.Reason3");
 }
 
-TEST_F(Invited, WhoIsBlockedIsNotHeardOfAndNeedNotWait) {
+TEST_F(GameInvitations, InvitationsFromBlockedPlayersAreDeclinedSilently) {
   GoHome();
   RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
   FriendsLogic::AddBlockedPlayer(alexId);
@@ -167,7 +167,7 @@ TEST_F(Invited, WhoIsBlockedIsNotHeardOfAndNeedNotWait) {
   Pass(2);
   EXPECT_FALSE(Seen("ButtonOpenInvite"));
   EXPECT_EQ(InvitationManager::CountFromPlayers(), 0);
-  EXPECT_TRUE(InvitationManager::GetRematchInvitation()) << "others may want it, too";
+  EXPECT_TRUE(InvitationManager::GetRematchInvitation()) << "a rematch should stay open for the other players";
 
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
   Await<InvitePanel>();
@@ -177,7 +177,7 @@ TEST_F(Invited, WhoIsBlockedIsNotHeardOfAndNeedNotWait) {
   EXPECT_FALSE(Reads("game is gone"));
 }
 
-TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
+TEST_F(GameInvitations, HidingFromFriendsIsSavedAndFailureRestoresTheSwitch) {
   GoHome();
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
   Toggle* visible = Await<InvitePanel>()->visibleToFriendsToggle;
@@ -197,7 +197,7 @@ TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
   EXPECT_FALSE(PlayerLogic::IsPlayerAvailabile());
 }
 
-TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
+TEST_F(GameInvitations, OnlyJoinableGamesAreListed) {
   GoHome();
   Find<TopMainMenuCommand>()->Destroy();  // The main menu would quit the rejected games.
   world.Step();
@@ -234,7 +234,7 @@ TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
   }
 }
 
-TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpAgain) {
+TEST_F(GameInvitations, InviterProfilesThatFailToLoadAreRequestedAgain) {
   GoHome();
   RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
   ClientSession::Instance().friends.clear();
@@ -256,7 +256,7 @@ TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpAgain) {
   RunUntil([&] { return Invitations().at(2)->playerData.has_value(); });
 }
 
-TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
+TEST_F(GameInvitations, CancelledRematchesAreDeclinedEvenAfterARestart) {
   GoHome();
   const std::string rematch = std::string(strokePlay) + ";IsRematch=1";
   InvitationManager::CancelRematch("first");
@@ -265,7 +265,7 @@ TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
 
   Offer("other", rematch, "", std::string(R"({"rematch_gid":"second","uid":")") + alexId + "\"}");
   RunUntil([&] { return Invitations().at(0)->playerData.has_value(); });
-  EXPECT_EQ(Invitations().at(0)->playerData->userId, alexId) << "the server invites in his name";
+  EXPECT_EQ(Invitations().at(0)->playerData->userId, alexId) << "the rematch should name Alex as the inviter";
   Offer("late", rematch, "", R"({"rematch_gid":"first"})");
   EXPECT_FALSE(InvitationManager::GetInvitation("late"));
   EXPECT_EQ(InvitationManager::CancelledGameID(), "");
@@ -275,7 +275,7 @@ TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
   EXPECT_EQ(CallsOf("Quit"), 2);
 }
 
-TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
+TEST_F(GameInvitations, FriendPickerSendsToExactlyOneFriendByDefault) {
   GoHome();
   Find<TopHomeMenuPanel>()->Hide(true);
   const auto picker = InviteFriendsCommand::Create(nullptr);
@@ -289,7 +289,7 @@ TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
 
   Click("PlayerButton_" + friends[0]->userId);
   Click("PlayerButton_" + friends[1]->userId);
-  EXPECT_FALSE(send->IsEnabled()) << "two are one too many";
+  EXPECT_FALSE(send->IsEnabled()) << "sending should be disabled with two friends selected";
   Click("PlayerButton_" + friends[0]->userId);
   Pass(1);
   Photograph("invite-friends");
@@ -301,7 +301,7 @@ TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
   RunUntil([&] { return !picker->IsRunning(); });
 }
 
-TEST_F(Invited, ForAClubThePickerListsFriendsWhoAreOfflineToo) {
+TEST_F(GameInvitations, ForAClubThePickerListsFriendsWhoAreOfflineToo) {
   GoHome();
   Find<TopHomeMenuPanel>()->Hide(true);
   const auto picker = InviteFriendsCommand::Create(nullptr);

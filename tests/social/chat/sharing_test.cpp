@@ -15,7 +15,7 @@
 namespace {
 struct SharingABirdie : RoundTest {};
 
-TEST_F(SharingABirdie, TheSponsorAsksAndThePostIsPrepared) {
+TEST_F(SharingABirdie, SponsorPromptOpensAPreparedPost) {
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"});
   PlayShot("feet=60");
   PlayShot("feet=40");
@@ -36,7 +36,7 @@ TEST_F(SharingABirdie, TheSponsorAsksAndThePostIsPrepared) {
 
 struct Sharing : SignedInTest {};
 
-TEST_F(Sharing, OnlyAScreenshotInTheFolderItselfGoesOut) {
+TEST_F(Sharing, FilesOutsideTheScreenshotFolderAreNotShared) {
   UserFiles::Write("private/key.png", "secret");
   for (const char* name : {"missing.png", "private/key.png", "../key.png"}) SocialLogic::ShareScreenShot(name, "36");
   EXPECT_EQ(Device::Clipboard(), "");
@@ -61,12 +61,12 @@ struct PublishingNetwork final : SocialNetworkClient {
   std::vector<std::string> given;
 };
 
-TEST_F(Sharing, LeaveToPublishIsRegisteredAndRefusalsAreCounted) {
+TEST_F(Sharing, PublishPermissionIsSavedAndRefusalsAreCounted) {
   const auto network = std::make_shared<PublishingNetwork>();
   FacebookManager::SetClient(network);
   const auto ask = [&] { Finish(FacebookPermissionsCommand::Create(nullptr)); };
   ask();
-  EXPECT_EQ(network->questions, 0) << "Robin has no account there";
+  EXPECT_EQ(network->questions, 0) << "permission should not be requested without a linked account";
 
   PlayerLogic::CurrentPlayer()->facebookUserId = "77";
   ask();

@@ -111,26 +111,26 @@ struct Inbox : PromotionsTest {
 };
 }  // namespace
 
-TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
+TEST_F(Inbox, NewestMessageOpensAndThanksCollectsItsGift) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   EXPECT_TRUE(IsSelected("01"));
   EXPECT_TRUE(Reads("3 hours ago") && Reads("17 messages"));
   LookAtInbox("gift");
   ClickRow("01");
-  EXPECT_EQ(CallsOf("GetOwnedGameEntity"), 1) << "it is open already";
+  EXPECT_EQ(CallsOf("GetOwnedGameEntity"), 1) << "an open message should not be loaded again";
 
   Click("ButtonGiftBack");
   const auto* gifting = Await<MPGiftingCommand>();
   ASSERT_TRUE(gifting);
   EXPECT_EQ(gifting->player.username, "Marlow");
-  EXPECT_EQ(gifting->gameItemId, "JEX_BALL_OSPREY") << "the ball that he plays";
+  EXPECT_EQ(gifting->gameItemId, "JEX_BALL_OSPREY") << "the suggested gift should be the ball that Marlow plays";
   LeaveGifting();
 
   const int balls = Balls("JEX_BALL_STARLING");
   Claim("01", "ButtonThanks");
   EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 12);
   AwaitText("16 messages");
-  EXPECT_FALSE(Seen("ButtonThanks") || Seen("ButtonClaim")) << "a second press would take the next one";
+  EXPECT_FALSE(Seen("ButtonThanks") || Seen("ButtonClaim")) << "no claim button should remain after claiming";
 
   // The list keeps its scroll position.
   Open("03", "Larkwater has changed");
@@ -143,7 +143,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   EXPECT_NEAR(heightOf("02"), before, 0.01F);
 }
 
-TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
+TEST_F(Inbox, WithdrawnMessagesLeaveTheListUnlessOpen) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   const auto takeBack = [&](const std::string& id) {
     const std::string entry = ToText(RowOf(id)->GetMessage().GetGuidForItem());
@@ -153,7 +153,7 @@ TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
   takeBack("02");
   EXPECT_FALSE(RowOf("02"));
   takeBack("01");
-  EXPECT_TRUE(IsSelected("01")) << "nothing is taken from under the reader's eyes";
+  EXPECT_TRUE(IsSelected("01")) << "a withdrawn message should stay while it is open";
   Push(Added(Me().userId, "90", 16));
   Pass(0.5);
   EXPECT_EQ(Find<InboxEntry>()->NewestMessage(), RowOf("90"));
@@ -163,7 +163,7 @@ TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
   EXPECT_TRUE(IsSelected("03"));
 }
 
-TEST_F(Inbox, ARowIsHeardOnceAndOnlyWhileItsMessageIsThere) {
+TEST_F(Inbox, RowsHandleClicksOnceAndOnlyWhileTheirMessageExists) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   const auto dismiss = [&](const std::string& id, const std::string& text) {
     Open(id, text);
@@ -172,7 +172,8 @@ TEST_F(Inbox, ARowIsHeardOnceAndOnlyWhileItsMessageIsThere) {
     return HandlerCount();
   };
   const std::size_t handlers = dismiss("03", "Larkwater has changed");
-  EXPECT_LE(dismiss("06", "Welcome to Larkwater Links!"), handlers) << "the rows that stay are heard once more";
+  EXPECT_LE(dismiss("06", "Welcome to Larkwater Links!"), handlers)
+      << "the remaining rows should not add click handlers";
 
   Open("01", "For the long seventh hole.");
   const std::string entry = ToText(RowOf("02")->GetMessage().GetGuidForItem());
@@ -239,7 +240,7 @@ TEST_F(Inbox, AFailedFetchLeavesTheOpenMessageSelected) {
   EXPECT_TRUE(IsSelected("01") && RowOf("02"));
 }
 
-TEST_F(Inbox, LinksLeadOutOfIt) {
+TEST_F(Inbox, LinksOpenWebPagesAndScreens) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   Open("14", "The rules in short");
   Click("ButtonLink");
@@ -249,7 +250,7 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
       LinkPath="Nowhere" Type="DeepLink" IsDeletable="True"/></response>)");
   Open("07", "Astray");
   EXPECT_FALSE(Seen("ButtonDismiss")) << "a global message can't be deleted";
-  EXPECT_FALSE(Seen("ButtonLink")) << "it would lead nowhere";
+  EXPECT_FALSE(Seen("ButtonLink")) << "a link without a known target should be hidden";
 
   Open("03", "Larkwater has changed");
   LookAtInbox("link");
@@ -260,12 +261,12 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
 }
 
 // Robin's bracket has begun.
-TEST_F(Inbox, WhoHasToPlayReadsUntilWhenAndGetsThere) {
+TEST_F(Inbox, MatchReminderShowsTheDeadlineAndOpensTheBracket) {
   GoHome();
   OpenInbox();
   AwaitText("Your next match is on.");
   LookAtInbox("match");
-  EXPECT_TRUE(Reads("10h ")) << "when the match ends, not the bracket";
+  EXPECT_TRUE(Reads("10h ")) << "the deadline should be that of the match, not of the bracket";
   Click("ButtonLink");
   RunUntil([&] { return Seen("ButtonPlayRound") || Seen("ButtonLeaderboard"); });
   Look("match-linked", nullptr);
@@ -287,7 +288,8 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   const auto coins = Me().coins;
   const int credits = Me().credits;
   Open("04", "Rank 3!");
-  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4,000") && Reads("x24")) << "coins and balls";
+  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4,000") && Reads("x24"))
+      << "the prize should show coins and balls";
   LookAtInbox("shootout");
   Claim("04");
   EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 24);
@@ -309,7 +311,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   EXPECT_EQ(Me().passCount, passes + 3);
 }
 
-TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
+TEST_F(Inbox, MessagesFitLowScreensInEveryLanguage) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
@@ -330,7 +332,7 @@ TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
   }
 }
 
-TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
+TEST_F(Inbox, EmptyInboxSaysSoUntilEventsAddMessages) {
   using namespace ItemInboxRepositoryManager;
   GoHome();
   server.NextReply("GetItemInboxContent", R"(<response ERR="0"><ItemInboxContent/></response>)");
@@ -345,7 +347,7 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   ASSERT_EQ(GetInboxMailContent().size(), 1u);
   EXPECT_EQ(GetInboxMailContent().front().shortMsg, "Gold pack");
   AwaitText("Choose a message");
-  EXPECT_TRUE(Reads("Gold pack") && !Reads("No messages")) << "it comes into the open list";
+  EXPECT_TRUE(Reads("Gold pack") && !Reads("No messages")) << "a new message should appear in the open list";
   LookAtInbox("filled");
   Push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
   EXPECT_EQ(GetInboxMailCount(), 3);
@@ -354,7 +356,7 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   EXPECT_FALSE(Reads("Choose a message"));
 }
 
-TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {
+TEST_F(Inbox, UnusualMessagesAreShownAsFarAsPossible) {
   GoHome();
   const auto item = [](const std::string& id, const std::string& bits) {
     return R"(<e gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4)" + id +
@@ -372,7 +374,7 @@ TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {
   OpenInbox();
   AwaitText("[FF0000]#{From}WWW");
   EXPECT_TRUE(Reads("A gift!") && Reads("0 minutes ago"));
-  EXPECT_FALSE(RowOf("81")) << "of no kind that is shown";
+  EXPECT_FALSE(RowOf("81")) << "a message of an unsupported kind should have no row";
   EXPECT_FALSE(Seen("ButtonGiftBack"));
   Look("inbox-odd", nullptr);
 
@@ -386,7 +388,7 @@ TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {
   LookAtInbox("qualified");
 }
 
-TEST_F(Inbox, GiftNoticesLeaveAsTheServerDeletesThem) {
+TEST_F(Inbox, GiftNoticesDisappearOnceTheServerDeletesThem) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   const int profiles = CallsOf("GetMiniProfile");
   const auto command = GiftMessageCommand::Create(nullptr);
@@ -394,7 +396,7 @@ TEST_F(Inbox, GiftNoticesLeaveAsTheServerDeletesThem) {
   const auto* panel = Await<GiftReceivedPanel>();
   ASSERT_TRUE(panel);
   EXPECT_EQ(panel->GetMessageCount(), 3);
-  EXPECT_EQ(CallsOf("GetMiniProfile"), profiles + 2) << "two are from Marlow";
+  EXPECT_EQ(CallsOf("GetMiniProfile"), profiles + 2) << "each sender's profile should load only once";
   Pass(2);
   Look("gift-notices", panel->gameObject);
 

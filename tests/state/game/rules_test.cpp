@@ -98,7 +98,7 @@ TEST_F(GameRules, TeesRepeatOverTheHolesThatTheServerLeftOut) {
   EXPECT_TRUE(GameLogic::IsLocalPlayerActive());
 }
 
-TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
+TEST_F(GameRules, InvalidGameReplyKeepsThePreviousGame) {
   Describe({"ann"}, 3);
   const GameSession* before = &SetUpGame();
   const ResumeGameData sound = reply;
@@ -113,7 +113,7 @@ TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
   }
 }
 
-TEST_F(GameRules, ABattleIsWhatItsReplySays) {
+TEST_F(GameRules, ClubBattleTakesItsSettingsFromTheReply) {
   Describe({"ann"}, 9);
   request->gameMode = GameMode::Practice;
   request->countryClubBattleId = "battle";
@@ -128,7 +128,7 @@ TEST_F(GameRules, ABattleIsWhatItsReplySays) {
   EXPECT_EQ(game.ActivePlayer()->passCount, 4);
 }
 
-TEST_F(GameRules, TheCardFollowsTheHolesThatDoNotDecideATie) {
+TEST_F(GameRules, ScorecardTypeIgnoresTieBreakHoles) {
   const struct {
     CourseMode mode;
     int holes, tieBreaks;
@@ -151,7 +151,7 @@ TEST_F(GameRules, TheCardFollowsTheHolesThatDoNotDecideATie) {
   }
 }
 
-TEST_F(GameRules, AResumedGameGoesOnAtItsFirstOpenHoleAndRestartsOnItsOwnCourse) {
+TEST_F(GameRules, ResumedGameContinuesAtItsFirstUnfinishedHole) {
   Describe({"ann"}, 3);
   reply.courseData.courseId = "GULL";
   reply.holeSessions.front().holeNumber = 7;
@@ -182,7 +182,7 @@ TEST_F(GameRules, AResumedGameGoesOnAtItsFirstOpenHoleAndRestartsOnItsOwnCourse)
   EXPECT_THROW(GameLogic::HandleResumeGame(saved, reply, participants), std::out_of_range);
 }
 
-TEST_F(GameRules, AResumedMatchStandsAsBefore) {
+TEST_F(GameRules, ResumedMatchKeepsItsScore) {
   Describe({"ann", "bob"}, 3);
   reply.gameState.resize(2);
   reply.gameState[0].userId = "ann";
@@ -195,7 +195,7 @@ TEST_F(GameRules, AResumedMatchStandsAsBefore) {
   EXPECT_EQ(HoleScoreLogic::GetMatchPlayScoreString(Of("bob").matchPlayScoreDifferential), "1 DN");
 }
 
-TEST_F(GameRules, ADropCostsAStrokeAndTheNextShotStartsOnItsGround) {
+TEST_F(GameRules, DropCostsAStrokeAndMovesTheNextShot) {
   Describe({"ann"}, 1);
   const GameSession& game = SetUpGame();
   LocalHitBallData lost = ShotTo("Water");
@@ -208,7 +208,7 @@ TEST_F(GameRules, ADropCostsAStrokeAndTheNextShotStartsOnItsGround) {
 
   EXPECT_EQ(shot->penalty, 1);
   EXPECT_EQ(shot->finalPos, Vector3(30, 40, 1));
-  EXPECT_EQ(shot->shotParameters->startSurfaceId, "Tee") << "as it was played";
+  EXPECT_EQ(shot->shotParameters->startSurfaceId, "Tee") << "the shot should keep the surface it was played from";
   EXPECT_EQ(GameLogic::ActiveShot().startSurfaceId, "Rough");
   EXPECT_EQ(GameLogic::ActiveShot().startPos, Vector3(25, 35, 2));
   EXPECT_EQ(game.ActivePlayerHoleSession().score, 2);
@@ -271,7 +271,7 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   game.currentHoleIndex = 4;
   EXPECT_TRUE(GameLogic::CheckForAFK(late, game));
   game.gameType = GameType::MatchPlay;
-  EXPECT_FALSE(GameLogic::CheckForAFK(late, game)) << "she has won more holes";
+  EXPECT_FALSE(GameLogic::CheckForAFK(late, game)) << "the leader in match play should not count as far behind";
   game.gameType = GameType::StrokePlay;
 
   late.remainingTries = 0;
@@ -281,7 +281,7 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   EXPECT_FALSE(GameLogic::HasMultiplePlayers());
 }
 
-TEST_F(GameRules, AShootoutWarnsWhomTheNextTimeoutPutsOut) {
+TEST_F(GameRules, ShootoutWarnsIfTheNextTimeoutEliminatesThePlayer) {
   Describe({"ann", "bob"}, 2);
   GameSession& game = SetUpGame();
   const auto warns = [](const char* userId, int triesLeft) {
@@ -296,10 +296,10 @@ TEST_F(GameRules, AShootoutWarnsWhomTheNextTimeoutPutsOut) {
   EXPECT_TRUE(warns("ann", 1));
   EXPECT_FALSE(warns("ann", 2) || warns("ann", 0) || warns("bob", 1));
   game.ActiveHoleSession()->isTieBreakHole = true;
-  EXPECT_FALSE(warns("ann", 1)) << "it doesn't count for the round";
+  EXPECT_FALSE(warns("ann", 1)) << "a timeout on a tie-break hole should not end the shootout";
 }
 
-TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {
+TEST_F(GameRules, TieBreakHoleIsAddedHoweverTheTurnEnds) {
   Describe({"ann", "bob"}, 1);
   const auto make = []<class End>(End end, const GameSessionUpdateData& data) {
     static_cast<GameSessionUpdateData&>(end) = data;
@@ -329,7 +329,7 @@ TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {
 }
 
 // Replies are applied at once, but events only when a turn handles them.
-TEST_F(GameRules, AnOlderEventBringsNoOldStateBack) {
+TEST_F(GameRules, LateEventsDoNotRestoreOldState) {
   Describe({"ann", "bob", "cat"}, 2);
   const GameSession& game = SetUpGame();
   GimmeData reply;
@@ -356,7 +356,7 @@ TEST_F(GameRules, AnOlderEventBringsNoOldStateBack) {
   EXPECT_EQ(Of("bob").holeSessions[0].distanceToPin, 700);
 }
 
-TEST_F(GameRules, AHoleIsOverWhenOnlyWhoIsSentAwayHasNotFinishedIt) {
+TEST_F(GameRules, HoleEndsWhenOnlyRemovedPlayersHaveNotFinished) {
   Describe({"ann", "bob", "cat"}, 2);
   const GameSession& game = SetUpGame();
   ShotLoadTimeoutEvent late;
@@ -392,14 +392,13 @@ TEST_F(GameRules, TheRecordAgainstAnOpponentFollowsTheServersVerdict) {
     GameLogic::HandleGameEndResult(end);  // as it arrives
     GameLogic::HandleGameEnd(end);        // as the turn handles it
     const MultiPlayerStatData& record = *PlayerLogic::FindUserStatData("bob");
-    EXPECT_FALSE(Of("ann").isForfeited || Of("bob").isForfeited)
-        << "who was away for the end hasn't seen the last shots";
+    EXPECT_FALSE(Of("ann").isForfeited || Of("bob").isForfeited) << "the result should not mark a player as forfeited";
     EXPECT_EQ(ToText(record.wins) + " " + ToText(record.losses) + " " + ToText(record.draws), one.record);
   }
 
   reply.clubSets.resize(1);
   SetUpGame();
-  EXPECT_NO_THROW(GameLogic::HandleGameEndResult({})) << "a lobby tells of a result after a round alone";
+  EXPECT_NO_THROW(GameLogic::HandleGameEndResult({})) << "a lobby's result after a solo round should be ignored";
 }
 
 TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
@@ -430,7 +429,7 @@ TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
   }
 }
 
-TEST_F(GameRules, ABayUsesUpThePlayersAidsAndKeepsWhatTheyGotMeanwhile) {
+TEST_F(GameRules, VenueGameUsesUpPowerUpsAndKeepsNewPurchases) {
   Describe({"ann"}, 1);
   const auto aid = std::make_shared<PowerUpDef>();
   aid->id = "aid";
@@ -448,7 +447,7 @@ TEST_F(GameRules, ABayUsesUpThePlayersAidsAndKeepsWhatTheyGotMeanwhile) {
   EXPECT_EQ(ann.powerUpItems.back().id, "bought");
 }
 
-TEST_F(GameRules, AFlagsTrailIsTurnedSoThatItsFirstColourLiesInTheMiddle) {
+TEST_F(GameRules, FlagTrailStartsItsFirstColourInTheMiddle) {
   const auto trail = GameLogic::CreateFlagTrailTexture({"FF0000", "00FF00", "0000FF"});
   std::string row;
   for (int x = 0; x < trail->Width(); ++x) {

@@ -17,7 +17,7 @@ struct OptionsTest : testing::Test {
 };
 }  // namespace
 
-TEST_F(OptionsTest, KeepWhatTheSettingsMean) {
+TEST_F(OptionsTest, SavedSettingsKeepTheirMeaning) {
   OptionsTable& options = Options();
   for (const char* volume : {"MASTER_VOLUME", "VOLUME", "COMVOLUME", "SFX_VOLUME"}) {
     EXPECT_EQ(Settings::Float(volume), 1) << volume;
@@ -50,10 +50,10 @@ TEST_F(OptionsTest, GoBackToTheirDefaults) {
   EXPECT_EQ(options.soundEffectsVolume.Get(), 1);
   EXPECT_EQ(SoundEffects::Volume(), 1);
   EXPECT_TRUE(IsSwingMeterPositionRight());
-  EXPECT_FALSE(options.chatInGameEnabled.Get()) << "is none of those that are restored";
+  EXPECT_FALSE(options.chatInGameEnabled.Get()) << "resetting should not change the chat option";
 }
 
-TEST_F(OptionsTest, TellTheGameWhileAScreenIsOpen) {
+TEST_F(OptionsTest, ChangesRaiseEventsOnlyWhileSubscribed) {
   std::vector<std::string> news;
   OnChatOptionChange->Add(world.Root(), [&] { news.push_back("chat"); });
   OnSwingMeterChange->Add(world.Root(), [&](SwingMeterOption to) { news.push_back(NameOf(to)); });
@@ -88,8 +88,8 @@ TEST_F(OptionsTest, StartWithOneSwingDeviceAtMost) {
   EXPECT_EQ(StartupSwingDevice(), SwingDeviceType::None);
 }
 
-TEST_F(OptionsTest, UsePassesAsThePlayerAllows) {
-  EXPECT_EQ(PassOption(), AutoActivateOption::None) << "without a player";
+TEST_F(OptionsTest, PassOptionsFollowThePlayersPermissions) {
+  EXPECT_EQ(PassOption(), AutoActivateOption::None) << "passes should not be used without a player";
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->autoActivateCCPass = 1;
   EXPECT_EQ(PassOption(), AutoActivateOption::UseOnly);

@@ -19,9 +19,9 @@
 #include "state/player/PlayerRules.h"
 
 namespace {
-struct ProfileOfPlayer : testing::Test {
+struct PlayerRecords : testing::Test {
   World world;
-  ProfileOfPlayer() { ClientSession::Instance().userId = "me"; }
+  PlayerRecords() { ClientSession::Instance().userId = "me"; }
 
   static Ref<GetProfileRequest> Profile(const std::string& userId) {
     const auto request = New<GetProfileRequest>(userId);
@@ -33,7 +33,7 @@ struct ProfileOfPlayer : testing::Test {
 };
 }  // namespace
 
-TEST_F(ProfileOfPlayer, LaterOnesUpdateTheSameRecord) {
+TEST_F(PlayerRecords, LaterRepliesUpdateTheSamePlayer) {
   PlayerLogic::HandleGetProfile(*Profile("other"));
   EXPECT_FALSE(PlayerLogic::CurrentPlayer());
 
@@ -69,10 +69,10 @@ TEST_F(ProfileOfPlayer, LaterOnesUpdateTheSameRecord) {
   EXPECT_EQ(ItemInboxRepositoryManager::GetInboxMailCount(), 3);
 }
 
-TEST_F(ProfileOfPlayer, TheServersTimeGoesOnWhateverBecomesOfTheDevicesClock) {
+TEST_F(PlayerRecords, ServerTimeIgnoresChangesOfTheDeviceClock) {
   const DateTime onDevice(2026, 5, 1), onServer(2026, 5, 1, 0, 10);
   Clock::SetByHand(onDevice.Ticks());
-  EXPECT_EQ(PlayerLogic::ServerNow(), onDevice) << "nobody has signed in";
+  EXPECT_EQ(PlayerLogic::ServerNow(), onDevice) << "the device's time should be used before sign-in";
   const auto profile = Profile("me");
   profile->response->utcServerTime = onServer;
   PlayerLogic::HandleGetProfile(*profile);
@@ -80,14 +80,13 @@ TEST_F(ProfileOfPlayer, TheServersTimeGoesOnWhateverBecomesOfTheDevicesClock) {
   world.Step(20);
   Clock::SetByHand(DateTime(2026, 5, 3).Ticks());
   EXPECT_NEAR((PlayerLogic::ServerNow() - onServer).TotalSeconds(), 20, 0.01);
-  EXPECT_NEAR(PlayerLogic::ServerTimeOffset().TotalHours(), -48, 0.2)
-      << "what counts by the device's clock moves along";
+  EXPECT_NEAR(PlayerLogic::ServerTimeOffset().TotalHours(), -48, 0.2) << "the offset should follow the device's clock";
 
   ClientSession::Instance().activePlayer = nullptr;
   EXPECT_EQ(PlayerLogic::ServerNow(), DateTime::UtcNow());
 }
 
-TEST_F(ProfileOfPlayer, ProgressIsNotedHereAndThere) {
+TEST_F(PlayerRecords, ProgressCombinesLocalAndServerSteps) {
   Player player;
   player.remotePlayerProgression = 1 << 3;
   player.SetPlayerProgressionCompleted(63);
@@ -95,7 +94,7 @@ TEST_F(ProfileOfPlayer, ProgressIsNotedHereAndThere) {
   EXPECT_FALSE(player.GetPlayerProgressionCompleted(8));
 }
 
-TEST_F(ProfileOfPlayer, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
+TEST_F(PlayerRecords, UploadedPictureReplacesTheSocialNetworkPicture) {
   Player player;
   player.mobileImageUrl = "default.png";
   EXPECT_EQ(player.DisplayImageUrl(), "default.png");
@@ -105,7 +104,7 @@ TEST_F(ProfileOfPlayer, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
   EXPECT_EQ(player.DisplayImageUrl(), "upload/1.png");
 }
 
-TEST_F(ProfileOfPlayer, EquippingTakesTheFormerOneOutOfTheBag) {
+TEST_F(PlayerRecords, EquippedClubReplacesTheClubOfTheSameClass) {
   const auto driver = [](const char* id) {
     auto def = std::make_shared<ClubDef>();
     def->id = id;
@@ -145,7 +144,7 @@ TEST_F(ProfileOfPlayer, EquippingTakesTheFormerOneOutOfTheBag) {
   EXPECT_FALSE(PlayerLogic::ClubRentedByPlayer(item));
 }
 
-TEST_F(ProfileOfPlayer, GearHelpsWithTheSwingInGamesOfTheirOwn) {
+TEST_F(PlayerRecords, GearBonusesApplyOnlyToOwnSwingsOutsideTournaments) {
   GearConfig config;
   const auto wear = [&](const char* code, std::string& slot, double wedges, double putters) {
     GearDef& gear = config.gearDefs.emplace_back();
@@ -164,7 +163,7 @@ TEST_F(ProfileOfPlayer, GearHelpsWithTheSwingInGamesOfTheirOwn) {
   const auto game = std::make_shared<GameSession>();
   game->activePlayerGameSession = std::make_shared<PlayerGameSession>();
   game->activePlayerGameSession->player = player;
-  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "without a game";
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "gear should have no effect without a game";
   ClientSession::Instance().activeGameSession = game;
   EXPECT_FLOAT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0.5F);
   EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("P"), 0);
@@ -173,17 +172,17 @@ TEST_F(ProfileOfPlayer, GearHelpsWithTheSwingInGamesOfTheirOwn) {
 
   player->playerEquippedGear.headwearCode.clear();
   player->gearStatBoostName = "SetBonusMax";
-  EXPECT_FLOAT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0.5F) << "the game keeps what they began with";
+  EXPECT_FLOAT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0.5F) << "the game should keep the gear from its start";
   EXPECT_FLOAT_EQ(float(*GameSession().LocalPlayerGearStats().front().meterSpeedWedges), 45 * 1.15F);
 
   game->tournamentId = "open";
   EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0);
   game->tournamentId.clear();
   game->activePlayerGameSession->player = std::make_shared<Player>();
-  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "while another one plays";
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "gear should have no effect during another player's turn";
 }
 
-TEST_F(ProfileOfPlayer, AidsAreCountedOnlyWhereThereAreSome) {
+TEST_F(PlayerRecords, PowerUpShotsAreCountedOnlyForOwnedPowerUps) {
   Player player;
   player.SetRuvizuDidShotsLeft(3);
   EXPECT_EQ(player.RuvizuDidShotsLeft(), 0);
@@ -197,8 +196,8 @@ TEST_F(ProfileOfPlayer, AidsAreCountedOnlyWhereThereAreSome) {
   EXPECT_EQ(player.DoraVezShotsLeft(), 0);
 }
 
-TEST_F(ProfileOfPlayer, TellsWhatToAskThePlayerFor) {
-  EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification()) << "without a player";
+TEST_F(PlayerRecords, ReportsMissingRegionAndVerification) {
+  EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification()) << "nothing should need verification without a player";
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->age = 30;
   struct Case {
@@ -210,7 +209,8 @@ TEST_F(ProfileOfPlayer, TellsWhatToAskThePlayerFor) {
     PlayerLogic::UpdatePlayerRegion(region, state);
     EXPECT_EQ(PlayerLogic::NeedsToSetRegion(), isMissing) << region << state;
   }
-  EXPECT_TRUE(PlayerLogic::NeedsPlayerVerification()) << "may not play for credits";
+  EXPECT_TRUE(PlayerLogic::NeedsPlayerVerification())
+      << "a player who may not play for credits should need verification";
   player->isChallengeAllowed = true;
   EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification());
   player->age = 0;
@@ -219,7 +219,7 @@ TEST_F(ProfileOfPlayer, TellsWhatToAskThePlayerFor) {
   EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification());
 }
 
-TEST_F(ProfileOfPlayer, AReviewedPictureLeavesItsMark) {
+TEST_F(PlayerRecords, PictureReviewSetsTheErrorTextAndTheUploadBan) {
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   const auto verdict = [](ImageReviewResult result, bool isOverLimit, bool isBanned) {
     const ImageUploadResponse response{.result = result, .isOverLimit = isOverLimit, .isBanned = isBanned};
@@ -234,7 +234,7 @@ TEST_F(ProfileOfPlayer, AReviewedPictureLeavesItsMark) {
   EXPECT_EQ(PlayerLogic::UpdatePlayerFlagsAfterUpload(nullptr), "ImageFilter.Error");
 }
 
-TEST_F(ProfileOfPlayer, ABalanceIsRightWhenTheServersFiguresComeEarlyOrLate) {
+TEST_F(PlayerRecords, ABalanceIsRightWhenTheServersFiguresComeEarlyOrLate) {
   const auto profile = Profile("me");
   profile->response->credits = 100;
   PlayerLogic::HandleGetProfile(*profile);

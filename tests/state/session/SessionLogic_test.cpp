@@ -37,7 +37,7 @@ struct Session : testing::Test {
 };
 }  // namespace
 
-TEST_F(Session, ASavedCookieTravelsFromTheStart) {
+TEST_F(Session, SavedSignInCookieIsSentFromTheStart) {
   SessionLogic::RearmSavedSignIn();
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
   SessionLogic::SaveAutoLoginCredentials("social", "Jex=1");
@@ -73,7 +73,7 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
 
   SessionLogic::HandleLogout();
   EXPECT_TRUE(!goals.pendingClaimedCCMilestone && goals.shouldUpdateMilestones && *GameLogic::fteStarterClubs);
-  EXPECT_TRUE(GoalsConfig::Defs().goalDefs) << "what there is to reach is the same for everybody";
+  EXPECT_TRUE(GoalsConfig::Defs().goalDefs) << "signing out should keep the goal definitions";
   EXPECT_EQ(session.username, "Guest");
   EXPECT_EQ(session.clientId, "client");
   EXPECT_FALSE(session.activePlayer || SessionLogic::IsLoggedIn() || SessionLogic::HasAutoLoginCredentials());
@@ -86,7 +86,7 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   EXPECT_THROW(SessionLogic::HandleLogout(), std::logic_error);
 }
 
-TEST_F(Session, ASignInThatCameToNothingLeavesThePlayersNotesToThemAlone) {
+TEST_F(Session, FailedSignInKeepsSavedDataOnlyForTheSamePlayer) {
   using enum GDPRManager::State;
   const auto signInAndFail = [](const char* userId) {
     SessionLogic::HandleCommonLogin("session", userId, "");
@@ -100,7 +100,7 @@ TEST_F(Session, ASignInThatCameToNothingLeavesThePlayersNotesToThemAlone) {
   EXPECT_EQ(signInAndFail("juno"), std::pair(false, CONSENT_REQUIRED));
 }
 
-TEST_F(Session, QuestionsWithoutAGameAreAnsweredNo) {
+TEST_F(Session, GameQueriesAreFalseWithoutAGame) {
   EXPECT_FALSE(SessionLogic::InGame() || SessionLogic::IsSessionComplete() || SessionLogic::IsMultiplayerGame() ||
                SessionLogic::IsPlayer(0) || SessionLogic::IsActiveSessionPlayer(0) ||
                SessionLogic::AmITheActiveSessionPlayer() || SessionLogic::UsedCCPass());
@@ -211,7 +211,7 @@ TEST_F(Session, FriendshipsFollowTheEvents) {
   EXPECT_FALSE(FriendsLogic::IsFriend("juno"));
   tell("robin", 4);
   tell("robin", 1);
-  EXPECT_EQ(FriendsLogic::NumPendingFriends(), 0) << "who is blocked asks for nothing any more";
+  EXPECT_EQ(FriendsLogic::NumPendingFriends(), 0) << "blocking a player should remove the friend request";
 }
 
 TEST_F(Session, AgeCountsBirthdays) {

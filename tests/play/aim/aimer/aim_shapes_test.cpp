@@ -66,7 +66,7 @@ TEST(AimLines, ThePuttStripHasASampleEveryTwoFeetAndFadesOffTheGreen) {
   EXPECT_EQ(AimLines::PuttStrip(terrain, ball, {50, 10, -27}, nullptr, 0).colors.back(), colors::None);
 }
 
-TEST(AimGrid, ItLiesOnTheGroundAndItsDotsRunDownhill) {
+TEST(AimGrid, FollowsTheGroundAndItsDotsMoveDownhill) {
   World world;
   const auto grid = WorldTemplate::Open<AimGrid>("RenderObjects/AimGrid", nullptr);
   grid->gameObject->SetActive(true);

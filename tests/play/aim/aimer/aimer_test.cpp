@@ -87,7 +87,7 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   EXPECT_NEAR(beside(0.25F).g, beside(0.75F).g, 0.05F);
 }
 
-TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
+TEST_F(Aiming, GridAppearsForPuttsAndWhileAimingApproaches) {
   using enum AimGridController::GridMode;
   StartRound();
   ASSERT_FALSE(HasFailure());

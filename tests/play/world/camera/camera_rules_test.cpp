@@ -76,7 +76,7 @@ struct CameraRules : testing::Test {
 };
 }  // namespace
 
-TEST_F(CameraRules, TheGolferIsSeenFromTheNearestCameraThatHasNoFault) {
+TEST_F(CameraRules, GolferViewUsesTheNearestSuitableCamera) {
   const Vector3 ball{0, 0, -400}, ahead{0, 0, -340};
   Add("too close", {0, 4, -408}, ahead);
   Add("looks back", {0, 6, -380}, ball);
@@ -95,7 +95,7 @@ TEST_F(CameraRules, TheGolferIsSeenFromTheNearestCameraThatHasNoFault) {
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "much nearer, aside");
 }
 
-TEST_F(CameraRules, ADistantGolferNearTheGreenIsSeenFromThePinIfThereIsSuchAView) {
+TEST_F(CameraRules, DistantGolferNearTheGreenIsSeenFromThePin) {
   const Vector3 ball{0, 0, -100};
   EXPECT_EQ(IdOf(From(ball).FindAvatarView()), "none");
   Add("distant", {0, 6, -200}, {});
@@ -124,7 +124,7 @@ TEST_F(CameraRules, TheZoomLooksAlongTheHoleFromAboveOrBackFromThePin) {
   EXPECT_EQ(IdOf(From(putt).FindReversePuttCamera()), "from the hole");
 }
 
-TEST_F(CameraRules, TheRingTakesTheNearestViewOfEachSliceInOrderRoundThePin) {
+TEST_F(CameraRules, GreenRotationUsesTheNearestViewPerSectorInOrder) {
   const Vector3 ball{0, 0, -10};
   Add("forward", {0, 6, -40}, {});
   Add("hardly turned", {-9, 6, -37}, {});
@@ -164,7 +164,7 @@ TEST_F(CameraRules, CutsKeepAwayFromTheLandingTheEndsAndEachOther) {
   EXPECT_GT(beforeLanding, 0);
 }
 
-TEST_F(CameraRules, ADriveTakesTheRichestSequenceThatHasViewsAndWeighsThoseOfOneRank) {
+TEST_F(CameraRules, DriveUsesTheLongestAvailableSequenceChosenByWeight) {
   Random::Seed(1);
   const Vector3 landing{0, 0, -500};
   Play({{0, {0, 0, -1200}}, {3, {0, 60, -750}}, {6, landing}, {10, {0, 0, -470}}});
@@ -185,14 +185,14 @@ TEST_F(CameraRules, ADriveTakesTheRichestSequenceThatHasViewsAndWeighsThoseOfOne
   EXPECT_NEAR((counts[{"air", "back"}]), 100, 35);
 }
 
-TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
+TEST_F(CameraRules, CutsToAnotherViewWhenTheMapWouldHideTheBall) {
   const Vector3 rest{0, 0, -400};
   Add("at the golfer", {0, 6, -1020}, {0, 0, -900});
   Add("to its right", {0, 40, -560}, {55, 0, -400});  // puts the ball at the left, under the map
   Play({{0, {0, 0, -1000}}, {2, {0, 90, -700}}, {4, {0, 0, -430}}, {6, rest}}, 1000);
   const auto last = [&] { return IdsOf(PlanAll(1)); };
   EXPECT_TRUE(views[1].IsWorldPositionInImage(rest));
-  EXPECT_THAT(last(), testing::IsEmpty()) << "there is nothing better";
+  EXPECT_THAT(last(), testing::IsEmpty()) << "there should be no cut without a better view";
   Add("on it", {0, 40, -600}, rest);
   EXPECT_EQ(last().back(), "on it");
 
@@ -204,7 +204,7 @@ TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
   EXPECT_FLOAT_EQ(PlanAll(1).back().time, 5);
 }
 
-TEST_F(CameraRules, CutsComeInTheirOrder) {
+TEST_F(CameraRules, CutsAreSortedByTime) {
   Random::Seed(1);
   Add("golfer", {0, 6, -320}, {});
   Add("pin, back", {0, 6, 40}, {});
@@ -234,7 +234,7 @@ TEST_F(CameraRules, AHoledChipIsSeenFromBehindThePin) {
   EXPECT_THAT(IdsOf(ApproachCameraPlan::GetApproachCameraChanges(hole, {result})), ElementsAre("pin, back"));
 }
 
-TEST_F(CameraRules, AnApproachPlaysTheFirstSequenceThatHasItsViewsAndTimes) {
+TEST_F(CameraRules, ApproachUsesTheFirstSequenceWhoseViewsAndTimesFit) {
   const auto fly = [&](float bounce) {
     Play({{0, {0, 0, -300}}, {bounce / 2, {0, 50, -150}}, {bounce, {0, 0, -10}}, {bounce + 4, {0, 0, 4}}});
   };
@@ -258,7 +258,7 @@ TEST_F(CameraRules, AnApproachPlaysTheFirstSequenceThatHasItsViewsAndTimes) {
   EXPECT_THAT(IdsOf(PlanApproach()), ElementsAre("air, back"));
 }
 
-TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
+TEST_F(CameraRules, PuttCameraCutsHalfwayAndAgainWhenTheBallPassesTheHole) {
   Add("golfer", {0, 6, -60}, {});
   Add("pin, back", {0, 4, 30}, {0, 0, -10});
   Add("air, far", {0, 60, 150}, {}, {"aerial"});
@@ -287,7 +287,7 @@ TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
 }
 
 // The depths of a view of 40 x 40 pixels: ground 100 feet away, a trunk in the middle, leaves with gaps on the right.
-TEST(DepthMap, KnowsThatATrunkHidesABallAndLeavesDoNot) {
+TEST(DepthMap, TrunkHidesTheBallButLeavesDoNot) {
   Picture depths(40, 40);
   const auto encode = [](std::uint32_t feet) { return feet >> 6 | (feet << 2 & 255) << 8; };
   for (int y = 0; y < 40; ++y) {
@@ -298,14 +298,14 @@ TEST(DepthMap, KnowsThatATrunkHidesABallAndLeavesDoNot) {
   }
   const DepthMap map(depths);
   EXPECT_TRUE(map.Hides({0.5F, 0.5F, 100}));
-  EXPECT_FALSE(map.Hides({0.5F, 0.5F, 20})) << "it lies in front";
-  EXPECT_FALSE(map.Hides({0.1F, 0.5F, 101})) << "that is the ground under it";
+  EXPECT_FALSE(map.Hides({0.5F, 0.5F, 20})) << "a ball in front of the trunk should be visible";
+  EXPECT_FALSE(map.Hides({0.1F, 0.5F, 101})) << "the ground should not hide a ball that lies on it";
   EXPECT_FALSE(map.Hides({0.9F, 0.5F, 100}));
-  EXPECT_FALSE(map.Hides({1.2F, 0.5F, 100})) << "outside";
+  EXPECT_FALSE(map.Hides({1.2F, 0.5F, 100})) << "a point outside the picture should not count as hidden";
   EXPECT_FALSE(DepthMap().Hides({0.5F, 0.5F, 100}));
 }
 
-TEST(ShotFraming, TheWindowGoesToTheGolferElseToTheTargetAndStaysInThePicture) {
+TEST(ShotFraming, CentresOnTheGolferOrTheTargetWithinThePicture) {
   const Rect golfer{{500, 400}, {500, 600}}, dot{{500, 590}, {500, 600}}, aimer{{480, 200}, {520, 300}};
   const auto top = [](std::optional<Rect> golfer, std::optional<Rect> aimer, std::optional<Rect> pin) {
     const auto window = ShotFraming{{{0, 0}, {1000, 800}}, {1000, 400}, golfer, aimer, pin}.FindWindow();
@@ -313,11 +313,14 @@ TEST(ShotFraming, TheWindowGoesToTheGolferElseToTheTargetAndStaysInThePicture) {
   };
   // Above the controls, the window is 330 high.
   EXPECT_FLOAT_EQ(top(golfer, {}, {}), 500 - 165);
-  EXPECT_FLOAT_EQ(top(golfer, aimer, {}), 600 + 127 - 400) << "the ball lies above the controls";
+  EXPECT_FLOAT_EQ(top(golfer, aimer, {}), 600 + 127 - 400) << "the ball should lie above the controls";
   const Rect hole{{480, 500}, {520, 600}}, farGolfer{{500, 200}, {500, 300}};
-  EXPECT_FLOAT_EQ(top(farGolfer, hole, {}), 600 + 127 - 400) << "so does the hole in front of it";
-  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 180}), {}), 500 + 255 - 400) << "above the map";
-  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 100}), {}), 300) << "as far as the aim allows";
+  EXPECT_FLOAT_EQ(top(farGolfer, hole, {}), 600 + 127 - 400)
+      << "the target in front of a distant golfer should lie above the controls";
+  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 180}), {}), 500 + 255 - 400)
+      << "a golfer on the left should lie above the map";
+  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 100}), {}), 300)
+      << "the window should move only as far as the aim stays in view";
   EXPECT_FLOAT_EQ(top(dot, aimer, {}), 300 - 165 + 0.33f * 165);
   EXPECT_FLOAT_EQ(top(golfer.Moved({0, 190}), {}, {}), 400);
   EXPECT_FLOAT_EQ(top(dot, aimer.Moved({2000, 0}), {}), -1);

@@ -84,7 +84,7 @@ Vector2 CentreOf(const Picture& frame, int shift) {
 }
 }  // namespace
 
-TEST(DepthBuffer, AlphaMovesBehindTheColoursAndUnsoundFilesAreRefused) {
+TEST(DepthBuffer, DecodesAlphaFirstPixelsAndRejectsMalformedFiles) {
   const std::string header = "\0\0\0\2\0\0\0\1"s, pixels = "\xFF\x10\x20\x30\x01\x02\x03\x04";
   const Picture picture = DepthBuffer::Decode(Deflate(header + pixels));
   EXPECT_EQ(picture.At(0, 0), Color::FromBytes(0x10, 0x20, 0x30, 0xFF));
@@ -97,7 +97,7 @@ TEST(DepthBuffer, AlphaMovesBehindTheColoursAndUnsoundFilesAreRefused) {
   }
 }
 
-TEST(CoverageLoaderCache, TheViewShownLongestAgoMakesRoomUnlessItIsLocked) {
+TEST(CoverageLoaderCache, EvictsTheLeastRecentlyShownUnlockedView) {
   const World world;
   const auto add = [](const std::string& id, double shownAt) {
     const auto loader = New<CoverageLoader>(CoverageDef{.id = id});
@@ -120,7 +120,7 @@ TEST(CoverageLoaderCache, TheViewShownLongestAgoMakesRoomUnlessItIsLocked) {
   EXPECT_THAT(GetAllCoverageIds(), UnorderedElementsAre("e"));
 }
 
-TEST_F(Coverages, APointOfTheWorldIsDrawnWithinAPixelOfWhereThePainterPutIt) {
+TEST_F(Coverages, WorldPointsMatchTheBackgroundPictureWithinAPixel) {
   const HoleDef::LayerDef& layer = *hole.FindLayer(HoleDef::LayerDef::Id::Terrain);
   const Terrain terrain = Terrain::Load(layer, TerrainData::Load(layer, Fetch(layer.clientUrl)), layer, {});
   Graphics graphics({.title = "", .headless = true});
@@ -174,7 +174,7 @@ TEST_F(Coverages, APointOfTheWorldIsDrawnWithinAPixelOfWhereThePainterPutIt) {
   }
 }
 
-TEST_F(Coverages, ThePanFollowsItsTargetInsideThePictureAndKeepsItsMiddleInAResize) {
+TEST_F(Coverages, PanFollowsItsTargetAndKeepsItsCentreOnResize) {
   CoverageDef view = View(0);
   view.imageWidth = 1012, view.imageHeight = 678;
   view.cameraPos = {.rotation = {0, 0, glm::radians(-90.0f)}, .distance = 800, .centerOfProjection = {506, 339}};
@@ -215,7 +215,7 @@ TEST_F(Coverages, ACachedViewIsShownAgainWithoutADownload) {
   EXPECT_TRUE(camera.ActivateCoverage(CoverageLoaderCache::Find(View(1))));  // decodes the view if no worker has yet
 }
 
-TEST_F(Coverages, AFlightsLoaderFailsQuietlyAndTheViewStays) {
+TEST_F(Coverages, FailedBackgroundLoadKeepsTheCurrentView) {
   Finish(Load(View(0)));
   for (const char* fault : {"kind=status&value=404", "kind=reply"}) {
     server.Fault(fault + "&operation=/media/"s + View(1).maskUrl, "no depths");

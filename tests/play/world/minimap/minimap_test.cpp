@@ -68,7 +68,7 @@ TEST(CameraButtons, ViewsComeInTheOrderOfTheirButtons) {
   EXPECT_THAT(IdsOf(CameraButtonRules::GlamourCandidates(nullptr, views, 5)), ElementsAre("1", "4", "9"));
 }
 
-TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
+TEST_F(Minimap, TapZoomsToTheTargetAndButtonsAndKeysChooseACamera) {
   Start();
   ASSERT_FALSE(HasFailure());
   const std::string tee = Shown();
@@ -111,7 +111,7 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
                                 MiniMapLoadComplete, MiniMapAvatar, MiniMapLoadComplete));
 }
 
-TEST_F(Minimap, ASwingFromTheZoomIsSeenAtTheGolfer) {
+TEST_F(Minimap, SwingReturnsFromTheZoomToTheGolferView) {
   Start();
   ASSERT_FALSE(HasFailure());
   const std::string tee = Shown();
@@ -124,7 +124,7 @@ TEST_F(Minimap, ASwingFromTheZoomIsSeenAtTheGolfer) {
   EXPECT_EQ(Shown(), tee);
 }
 
-TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
+TEST_F(Minimap, GreenButtonsRotateAroundThePinAndResetReturns) {
   Start();
   PlayShot("feet=14");
   ASSERT_FALSE(HasFailure());
@@ -156,10 +156,10 @@ TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
   }
   Tap(AreaOf("mapTexture").Center());
   AwaitLoad();
-  EXPECT_EQ(Shown(), address) << "the map leads back from the view that it would lead to";
+  EXPECT_EQ(Shown(), address) << "a tap on the map in the zoom view should return to the first view";
 }
 
-TEST_F(Minimap, ADamagedDepthFileEndsInTheDialogThatLetsThePlayerGoOn) {
+TEST_F(Minimap, DamagedDepthFileOffersToRetryOrContinue) {
   Start();
   ASSERT_FALSE(HasFailure());
   const std::string tee = Shown();
