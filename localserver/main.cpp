@@ -155,7 +155,11 @@ int main(int count, char** arguments) try {
             << std::endl;
   check(std::cout, "The address");
 
-  options.isTemplate ? WaitForEndOfCopy() : WaitUntilInputCloses();
+  if (options.isTemplate) {
+    WaitForEndOfCopy();
+  } else {
+    WaitUntilInputCloses();
+  }
   std::filesystem::remove(options.authority);
   std::_Exit(0);  // kept connections would hold up an orderly end for seconds
 } catch (const std::exception& error) {

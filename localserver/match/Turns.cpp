@@ -304,7 +304,11 @@ void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, 
   for (Player* player : match.Listeners()) {
     if (player != except) Tell(*player, event);
   }
-  match.next < 0 ? EndMatch(call, match, reason) : NameTurn(match);
+  if (match.next < 0) {
+    EndMatch(call, match, reason);
+  } else {
+    NameTurn(match);
+  }
   for (Seat& seat : match.seats) seat.isThere &= !seat.isOut;  // removed players have got their last event
 }
 

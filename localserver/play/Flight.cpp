@@ -93,7 +93,11 @@ class Ball {
     Mark();
     while (!isDone) {
       ++frame;
-      isRolling ? Roll() : Soar();
+      if (isRolling) {
+        Roll();
+      } else {
+        Soar();
+      }
       if (!isDone && frame == kLongestFlight) Rest();
       if (!isDone && frame % kFramesPerMoment == 0) Mark();
     }
@@ -253,7 +257,11 @@ class Ball {
   }
 
   void Rest() {
-    isRolling ? Report("rollstop") : Mark();
+    if (isRolling) {
+      Report("rollstop");
+    } else {
+      Mark();
+    }
     flight.surface = field.SurfaceAt(OnMap(position));
     isDone = true;
   }

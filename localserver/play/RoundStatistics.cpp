@@ -135,7 +135,11 @@ void DescribePlay(const Seat& seat, const std::vector<Seat>& party, pugi::xml_no
   Set(stats, "TierName", player.Tier());
   Set(stats, "CurrentScore", round.TotalStrokes());
   Set(stats, "Standing", 1 + std::ranges::count_if(party, isAhead));
-  round.IsChallenge() ? DescribeChallenge(player, round, stats) : DescribeStrokePlay(round, stats);
+  if (round.IsChallenge()) {
+    DescribeChallenge(player, round, stats);
+  } else {
+    DescribeStrokePlay(round, stats);
+  }
   DescribeSwings(round, stats.append_child("SwingMeterStats"));
   DescribeEarnings(round.earnings, stats);
 }

@@ -87,7 +87,11 @@ void AddCookie(const std::optional<std::string>& jexCookie) {
 }
 void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account) {
   AddCookie(jexCookie);
-  account == Account::Saved ? PlayerAccountBound() : PlayerAccountUnBound();
+  if (account == Account::Saved) {
+    PlayerAccountBound();
+  } else {
+    PlayerAccountUnBound();
+  }
   if (!Settings::Has(PlayerPrefsKey::OptionsUserId)) Settings::SetText(PlayerPrefsKey::OptionsUserId, "");
   PlayerLogic::ClearUserData();
 }

@@ -47,7 +47,11 @@ void PhigolfSwingCommand::ListenToDevice() {
 Routine PhigolfSwingCommand::Connect() { co_await Call(PhigolfConnectCommand::Create(this)); }
 
 void PhigolfSwingCommand::ShowWhatIsExpected() {
-  device->isReadyForShot() ? swingMeterPanel->WaitingForSwing() : swingMeterPanel->WaitingToAddress();
+  if (device->isReadyForShot()) {
+    swingMeterPanel->WaitingForSwing();
+  } else {
+    swingMeterPanel->WaitingToAddress();
+  }
 }
 void PhigolfSwingCommand::SetClub() {
   const auto club = EquipmentDefRepository::Find<ClubDef>(Shot().clubId);

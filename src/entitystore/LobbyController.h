@@ -30,7 +30,11 @@ class LobbyHandlerGroup {
       const T& entry = walked[i].selectedComponent;
       const auto found = handlers.find(selectKey(entry));
       const Handler& handler = found == handlers.end() ? nothing : found->second;
-      onEntry ? onEntry(entry, handler) : handler(entry);
+      if (onEntry) {
+        onEntry(entry, handler);
+      } else {
+        handler(entry);
+      }
     }
     if (!destroyEntities) return;
     walked = query.Many();

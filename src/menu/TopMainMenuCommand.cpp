@@ -297,7 +297,11 @@ void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
       dynamic_cast<const TopMenuPlayCommand*>(front) || dynamic_cast<const ShowProfileCommand*>(front) ||
       dynamic_cast<const FriendsCommand*>(front) || dynamic_cast<const SaveAccountPromptCommand*>(front);
   if (staysBehind) return;
-  isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
+  if (isShown) {
+    SuspendMany({activeCommand});
+  } else {
+    ResumeMany({activeCommand});
+  }
 }
 
 // Also returns when a game begins, as other players are waiting.
@@ -320,7 +324,11 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
   // A feature that isn't running has opened a screen of its own, which will resume it.
   const bool isFrontRunning = activeCommand && activeCommand->IsRunning();
   const Ref<BaseCommand> front = isFrontRunning ? activeCommand : nullptr;
-  beganAtHome ? SuspendHome() : SuspendMany({front});
+  if (beganAtHome) {
+    SuspendHome();
+  } else {
+    SuspendMany({front});
+  }
   // Screens opened by the feature keep running, as they may be processing a payment, but are hidden.
   const Covered opened(beganAtHome ? std::vector<BasePanel*>() : SuspendedPanels::AllBelow(activeCommand));
   const Covered figure{avatarDisplay && !beganAtHome ? avatarDisplay->Panel() : nullptr};
@@ -380,7 +388,11 @@ void TopMainMenuCommand::Open(const Feature& feature) {
   if (refusal) refusal->Destroy();
   if (urgentNews && urgentNews->wasRead) urgentNews->Destroy();  // also closes the screen that the message has opened
   if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
-  feature.leavesMenu ? RunAndExit(feature) : void(StartRoutine(RunToEnd(feature)));
+  if (feature.leavesMenu) {
+    RunAndExit(feature);
+  } else {
+    StartRoutine(RunToEnd(feature));
+  }
 }
 
 // Asks first, because other players may be waiting in the room.
@@ -411,7 +423,11 @@ Routine TopMainMenuCommand::AskToLeave(Feature feature) {
     }
     isAskingToLeave = false;
   }
-  leaves ? Open(feature) : feature.command->Destroy();
+  if (leaves) {
+    Open(feature);
+  } else {
+    feature.command->Destroy();
+  }
 }
 
 Routine TopMainMenuCommand::RunToEnd(Feature feature) {

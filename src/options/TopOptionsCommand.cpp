@@ -115,7 +115,11 @@ Routine TopOptionsCommand::HandleAccount(Ref<GameObject> clicked) {
   } else if (is(page->saveButton)) {
     co_await BindAccount(false);
   } else if (is(page->facebookButton)) {
-    PlayerLogic::HasFacebookSession() ? PlayerLogic::FacebookLogout() : PlayerLogic::FacebookLogin();
+    if (PlayerLogic::HasFacebookSession()) {
+      PlayerLogic::FacebookLogout();
+    } else {
+      PlayerLogic::FacebookLogin();
+    }
     page->OnUpdateFacebookSession();
   } else {
     co_await OptionsScreens::HandleAccount(Ref<BaseCommand>(this), page, clicked);

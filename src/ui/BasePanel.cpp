@@ -46,7 +46,11 @@ void BasePanel::Hide(bool hide) {
       if (!inner->isVisible) SetAlphas(inner->ToolkitPanels(), false);
     }
   }
-  isVisible ? OnShow() : OnHide();
+  if (isVisible) {
+    OnShow();
+  } else {
+    OnHide();
+  }
 }
 
 void BasePanel::SetDirty() {

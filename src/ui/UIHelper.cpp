@@ -22,7 +22,11 @@ void ConnectSprite(Sprite& sprite, const Transform& first, const Transform& seco
   const float angle = glm::length(way) > 0.00001F ? glm::degrees(std::atan2(way.y, way.x)) : 0;
   sprite.gameObject->transform.SetLocalEulerAngles({0, 0, angle + rotationOffset});
   const int length = int(glm::distance(first.LocalPosition(), second.LocalPosition()));
-  useWidth ? sprite.SetWidth(length) : sprite.SetHeight(length);
+  if (useWidth) {
+    sprite.SetWidth(length);
+  } else {
+    sprite.SetHeight(length);
+  }
 }
 }  // namespace UIHelper
 

@@ -256,7 +256,11 @@ TEST_F(DesktopScreens, ForgetACookieThatTheServerRefuses) {
   for (const bool isKept : {true, false}) {
     Settings::SetText("login.cookie", "Jex=old");
     server.Fault(std::string("operation=AutoLogin&kind=errorCode&value=") + (isKept ? "1" : "101"));
-    isKept ? BuildFirstScene() : Restart();
+    if (isKept) {
+      BuildFirstScene();
+    } else {
+      Restart();
+    }
     CloseDialog();
     RunUntil([&] { return Seen("newPlayerButton"); });
     EXPECT_EQ(SavedCookie(), isKept ? "Jex=old" : "");

@@ -103,7 +103,11 @@ TEST_F(Models, EverythingCanBeWorn) {
       rigs[i]->gameObject->SetActive(true);
       rigs[i]->avatarController->Play(isNear ? State::headPose01 : State(int(State::f_pose01) + int(i % 7)), 0);
       const Vector3 head = rigs[i]->headJoint->transform.Position() + Vector3(0, 0.1f, 0);
-      isNear ? sheet.Aim(head + Vector3(2, 0.3f, 5), head, 18) : sheet.Aim({3, 4, 17}, {0, 3.1f, 0}, 23);
+      if (isNear) {
+        sheet.Aim(head + Vector3(2, 0.3f, 5), head, 18);
+      } else {
+        sheet.Aim({3, 4, 17}, {0, 3.1f, 0}, 23);
+      }
       sheet.Add();
       rigs[i]->gameObject->SetActive(false);
     }

@@ -184,7 +184,11 @@ TEST_F(Swinging, CanBeSeen) {
   for (const bool isLeftHanded : {false, true}) {
     Begin(isLeftHanded ? woman : man);
     PictureSheet sheet(230, 240, 8, 6);
-    isLeftHanded ? sheet.Aim({-16, 5, 0}, {2.5f, 3.7f, 0}, 28) : sheet.Aim({-1, 5, -18}, {-2.3f, 3.7f, 0}, 28);
+    if (isLeftHanded) {
+      sheet.Aim({-16, 5, 0}, {2.5f, 3.7f, 0}, 28);
+    } else {
+      sheet.Aim({-1, 5, -18}, {-2.3f, 3.7f, 0}, 28);
+    }
     for (const SwingKind& kind : swingKinds) {
       Address(kind, isLeftHanded);
       const Picture address = sheet.Add();

@@ -84,7 +84,13 @@ struct Evening final : TimedPlayer {
 
   void LookAround(double seconds) {
     for (const double until = Played() + seconds; Played() < until && !HasFailure();) {
-      if (!StayInGame() && !OpenFeature()) chance() % 6 == 0 ? GoBack() : Press(Fingers::AnyButton(chance));
+      if (!StayInGame() && !OpenFeature()) {
+        if (chance() % 6 == 0) {
+          GoBack();
+        } else {
+          Press(Fingers::AnyButton(chance));
+        }
+      }
       if (Application::IsQuitting()) ADD_FAILURE() << "the player has left the game";
       for (int i = 0; i < 8; ++i) Frame();
       screens.insert(Fingers::Screen());
@@ -127,7 +133,15 @@ struct Evening final : TimedPlayer {
         if (!next && Fingers::IsInReach(Seen(way))) next = Seen(way);
       }
       if (!StayInGame()) {
-        (next && attempts % 3 != 0) ? Press(next) : attempts % 7 == 0 ? Press(Fingers::AnyButton(chance)) : GoBack();
+        if (next && attempts % 3 != 0) {
+          Press(next);
+        } else {
+          if (attempts % 7 == 0) {
+            Press(Fingers::AnyButton(chance));
+          } else {
+            GoBack();
+          }
+        }
       }
       for (int i = 0; i < 6; ++i) Frame();
     }

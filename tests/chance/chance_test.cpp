@@ -109,7 +109,11 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void SwitchOnDevice() {
     const bool isSensor = Percent(60);
     device.emplace(isSensor ? "sensor" : "monitor");
-    isSensor ? DevicePrograms::UseSwingSensor(device->Port()) : DevicePrograms::UseLaunchMonitor(device->Port());
+    if (isSensor) {
+      DevicePrograms::UseSwingSensor(device->Port());
+    } else {
+      DevicePrograms::UseLaunchMonitor(device->Port());
+    }
     Settings::SetText(PlayerPrefsKey::SwingDevice,
                       NameOf(isSensor ? SwingDeviceType::Phigolf : SwingDeviceType::SkyTrak));
   }
@@ -197,7 +201,11 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     ++timesPressed[place];
     const int times = Percent(10) ? 2 + Below(3) : 1;
     Trail::AddPress(times == 1 ? place : place + ", " + std::to_string(times) + " times");
-    times == 1 ? Tap(Fingers::PixelOf(*button)) : TapOn(Fingers::PixelOf(*button), times);
+    if (times == 1) {
+      Tap(Fingers::PixelOf(*button));
+    } else {
+      TapOn(Fingers::PixelOf(*button), times);
+    }
   }
   // Taps several times, never on quite the same spot. A button that has just appeared there hasn't been read, and must
   // not cost anything.
@@ -404,7 +412,15 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     for (int frames = 10 * seconds; (frames > 0 || promises.IsAtStandstill()) && !HasFailure(); --frames) {
       const double left = SecondsLeft().value_or(0);
       if (mishap == 0 && left > 0 && left < 2 && Percent(5)) {
-        Percent(60) ? LoseLine(10 + Below(190)) : Percent(50) ? HaveMishap() : LeaveAndReturn();
+        if (Percent(60)) {
+          LoseLine(10 + Below(190));
+        } else {
+          if (Percent(50)) {
+            HaveMishap();
+          } else {
+            LeaveAndReturn();
+          }
+        }
       }
       Frame();
     }

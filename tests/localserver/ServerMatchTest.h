@@ -30,7 +30,11 @@ struct ServerMatchTest : RoomsTest {
     Host(robin, name);
     for (const std::string& one : company) {
       Invite(robin, one);
-      one == "Alex" ? void(Accept(alex)) : void(Hear<ActivateEvent>(robin));
+      if (one == "Alex") {
+        Accept(alex);
+      } else {
+        Hear<ActivateEvent>(robin);
+      }
     }
     const bool hasAlex = std::ranges::count(company, "Alex") > 0;
     if (stake && name.starts_with("Type=9")) {

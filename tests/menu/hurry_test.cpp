@@ -102,7 +102,13 @@ TEST_F(QuickTaps, RepeatedTapsLeadQuicklyToTheNextHole) {
     if (HasFailure()) return;
     const Vector2 place = Fingers::PixelOf(*Seen("continueButton"));
     const double seconds = TapOnUntil([&] { return Game().currentHoleIndex != hole && IsMeterReady(); },
-                                      [&] { byKey ? PressKey(KeyCode::Return) : Tap(place); });
+                                      [&] {
+                                        if (byKey) {
+                                          PressKey(KeyCode::Return);
+                                        } else {
+                                          Tap(place);
+                                        }
+                                      });
     EXPECT_LT(seconds, 8) << (byKey ? "by Return" : "by finger");
   }
 }

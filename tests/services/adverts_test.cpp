@@ -75,7 +75,11 @@ TEST_F(Adverts, ViewLimitsDecideWhenAnAdvertIsShown) {
     while (shown.size() < std::strlen(occasions)) {
       Clock::SetByHand(Clock::UtcTicks() + TimeSpan::FromHours(1).Ticks());
       const bool shows = AdViewLimitLogic::ShouldShowAd("a");
-      shows ? AdViewLimitLogic::MarkAdShown("a") : AdViewLimitLogic::MarkAdSkipped("a");
+      if (shows) {
+        AdViewLimitLogic::MarkAdShown("a");
+      } else {
+        AdViewLimitLogic::MarkAdSkipped("a");
+      }
       shown += shows ? '+' : '-';
     }
     EXPECT_EQ(shown, occasions) << limit;

@@ -454,7 +454,11 @@ TEST_F(FriendsLoader, LobbyAddButtonDisappearsAfterARequestOrABlock) {
     Fail("BuddyOp", error);
     command->Run();
     if (error == 141) AwaitText("You are friends as soon as");
-    error == 141 ? Click("ButtonCancel") : CloseDialog();
+    if (error == 141) {
+      Click("ButtonCancel");
+    } else {
+      CloseDialog();
+    }
     AwaitEnd(command);
     EXPECT_EQ(slot->addFriendButton->gameObject->IsActive(), error != 141);
   }

@@ -13,7 +13,11 @@ class DeviceTimeZone {
     tzset();
   }
   ~DeviceTimeZone() {
-    before ? setenv("TZ", before->c_str(), 1) : unsetenv("TZ");
+    if (before) {
+      setenv("TZ", before->c_str(), 1);
+    } else {
+      unsetenv("TZ");
+    }
     tzset();
   }
   DeviceTimeZone(const DeviceTimeZone&) = delete;

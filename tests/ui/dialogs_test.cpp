@@ -17,7 +17,11 @@ struct Dialogs : ScreenTest {
   Ref<T> Answer(const Ref<T>& dialog, const std::string& with) {
     dialog->Run();
     Step();
-    with == "back" ? PressBack() : Click(with.c_str());
+    if (with == "back") {
+      PressBack();
+    } else {
+      Click(with.c_str());
+    }
     EXPECT_FALSE(dialog->Wait().KeepWaiting()) << with;
     return dialog;
   }

@@ -41,7 +41,11 @@ void LoginPanel::SetActivePanel(LoginSection* section) {
 
 void LoginPanel::ResetPanel() {
   const bool isNameFixed = activePanel == signUpFBParent && fromLogoff;
-  isNameFixed ? ClearAlerts() : activePanel->Reset();
+  if (isNameFixed) {
+    ClearAlerts();
+  } else {
+    activePanel->Reset();
+  }
 }
 
 void LoginPanel::SetSignUp(bool fromLogout) {

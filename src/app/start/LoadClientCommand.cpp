@@ -40,5 +40,9 @@ Routine LoadClientCommand::RunInternal() {
   const MobileConfigVars& config = MobileConfigRepository::Vars();
   *leaveBreadcrumbDefault = config.crashReporting.commandsLeaveBreadcrumbs;
   const auto& cache = config.cacheManagerSettings;
-  cache.isEnabled ? WebCache::SetLimits(cache.rotateFolderSize, cache.cacheSize) : WebCache::SetLimits(0, 0);
+  if (cache.isEnabled) {
+    WebCache::SetLimits(cache.rotateFolderSize, cache.cacheSize);
+  } else {
+    WebCache::SetLimits(0, 0);
+  }
 }

@@ -124,7 +124,11 @@ void AvatarCustomizationCommand::HandleChoice(const GameObject* clicked) {
       {panel.toggleHairColor, BodyPart::HairColor, Camera::Face}};
   for (const auto& [tab, part, camera] : tabs) {
     if (tab->gameObject != clicked) continue;
-    part == BodyPart::Gender ? panel.PopulateMainGrid(avatarData) : panel.PopulateGrid(part, avatarData);
+    if (part == BodyPart::Gender) {
+      panel.PopulateMainGrid(avatarData);
+    } else {
+      panel.PopulateGrid(part, avatarData);
+    }
     AvatarManager::ShowHat(part != BodyPart::Hair && part != BodyPart::HairColor);
     panel.UpdateAvatarState(camera);
   }

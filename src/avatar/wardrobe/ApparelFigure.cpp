@@ -59,7 +59,11 @@ AvatarCamera::CameraPosition ApparelFigure::CameraForView() const {
 void ApparelFigure::ShadeAvatar() {
   if (!PlayerLogic::HasAppearanceGearUnlocked()) return;
   ApparelPreview& preview = *inventoryPanel->preview;
-  UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->grid->ShownCategory()) : preview.UnShadeAvatar();
+  if (UseShadedAvatar()) {
+    preview.ShadeAvatar(inventoryPanel->grid->ShownCategory());
+  } else {
+    preview.UnShadeAvatar();
+  }
 }
 
 // Only once: when the wardrobe is destroyed, the next screen may already show the figure.

@@ -232,7 +232,11 @@ void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
   if (!category) tweenAvatarBadge(true);
   const bool isWorn =
       category && GearLogic::GearDefFor(GearLogic::GearCodeForSlot(GearLogic::GearForView(), category->name));
-  isWorn ? ShowGearDetails(GearLogic::EquippedItemForSlot(category->name, true)) : HideGearDetails();
+  if (isWorn) {
+    ShowGearDetails(GearLogic::EquippedItemForSlot(category->name, true));
+  } else {
+    HideGearDetails();
+  }
 }
 
 void ApparelInventoryCommand::ShowGearDetails(const ApparelItem& item) {

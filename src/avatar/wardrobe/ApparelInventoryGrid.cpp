@@ -29,7 +29,13 @@ void ApparelInventoryGrid::SetCategory(const ApparelCategory* category) {
   inventoryGrid->cellHeight = cell.y;
 }
 
-void ApparelInventoryGrid::Fill() { shownCategory ? CreateItemsFor(*shownCategory) : CreateStats(); }
+void ApparelInventoryGrid::Fill() {
+  if (shownCategory) {
+    CreateItemsFor(*shownCategory);
+  } else {
+    CreateStats();
+  }
+}
 
 GameObject* ApparelInventoryGrid::AddToGrid(GameObject* prefab) {
   gridItems.push_back(Instantiate(prefab, inventoryGrid->gameObject));

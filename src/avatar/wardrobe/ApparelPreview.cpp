@@ -117,7 +117,11 @@ void ApparelPreview::ShadeAvatar(const ApparelCategory* category) {
   if (PreviewDisplay()) PreviewDisplay()->SetAlpha(shadedAlpha);
   EnableRotationDragging(false);
   if (!AvatarLogic::IsMenuAvatarReadyForEdits()) return;
-  category ? ShadeAllBut(category->slot) : ShadeForOverview();
+  if (category) {
+    ShadeAllBut(category->slot);
+  } else {
+    ShadeForOverview();
+  }
 }
 
 void ApparelPreview::ShadeForOverview() const {

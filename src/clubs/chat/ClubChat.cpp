@@ -65,7 +65,11 @@ void ClubChat::Destroyed() {
 // ---- On and off
 void ClubChat::SetChat(bool isOn) {
   OptionsLogic::Options().countryClubChatEnabled.Set(isOn);
-  isOn ? lines->AddChatEnabledMessage() : lines->AddChatDisabledMessage();
+  if (isOn) {
+    lines->AddChatEnabledMessage();
+  } else {
+    lines->AddChatDisabledMessage();
+  }
   onSwitch.Raise(isOn);
 }
 // Messages from the time when the chat was off don't appear later.

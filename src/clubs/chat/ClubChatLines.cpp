@@ -35,7 +35,11 @@ std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessag
   emptyChat->SetActive(chatMessages.empty());
   if (added.empty()) return added;
   const bool hasOwn = FindFirst(added, &ClubMessage::userId, PlayerLogic::CurrentPlayer()->userId);
-  hasOwn || !isReadingBack ? ResetScrollPos() : place.Keep();
+  if (hasOwn || !isReadingBack) {
+    ResetScrollPos();
+  } else {
+    place.Keep();
+  }
   return added;
 }
 

@@ -99,7 +99,11 @@ void BaseCommand::ChangeInputLocks(int by) {
   if (IsInputLocked() != wasLocked) SetLockInputInternal(IsInputLocked());
 }
 void BaseCommand::LockWhile(bool isBusy, Ref<::Run>& lock, const Commands& others) {
-  isBusy ? BeginHold(this, lock, InputLock(others)) : EndHold(lock);
+  if (isBusy) {
+    BeginHold(this, lock, InputLock(others));
+  } else {
+    EndHold(lock);
+  }
 }
 void BaseCommand::SetLockInputInternal(bool) {
   DebugUtils::LogWarning("Locking not implemented for class " + ClassName(*this));

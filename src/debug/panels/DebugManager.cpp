@@ -28,7 +28,11 @@ void DebugManager::Created() {
   *instance = this;
   CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {
     if (words.size() != 2 || ToLower(words[0]) != "fps") return;
-    ToLower(words[1]) == "off" ? HideFrameRateTracker() : ShowFrameRateTracker();
+    if (ToLower(words[1]) == "off") {
+      HideFrameRateTracker();
+    } else {
+      ShowFrameRateTracker();
+    }
   });
 }
 

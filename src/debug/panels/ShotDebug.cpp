@@ -36,7 +36,11 @@ static bool IsThirdFingerNew() {
 void ShotDebug::Update() {
   if (DebugInput::WasPressed(KeyCode::M) || IsThirdFingerNew()) {
     *showDebugPanel = !debugPanel;
-    *showDebugPanel ? Open() : Close();
+    if (*showDebugPanel) {
+      Open();
+    } else {
+      Close();
+    }
   }
   // Hidden together with the shot panel: behind menus and while the ball flies.
   if (debugPanel && setup) debugPanel->Activate(setup->GetShotPanelVisibility());

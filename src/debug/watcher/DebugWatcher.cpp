@@ -90,7 +90,11 @@ void DebugWatcher::Handle(const CommandHook::Words& words) {
   } else if (command == "snap") {
     StartRoutine(Snap(WordAt(words, 2)));
   } else if (command == "save") {
-    what == "counts" ? objects.SaveObjectCounts() : tellUsage("usage: {0} {1} counts");
+    if (what == "counts") {
+      objects.SaveObjectCounts();
+    } else {
+      tellUsage("usage: {0} {1} counts");
+    }
   } else if (command == "log") {
     HandleLog(words);
   } else if (command == "widgets") {

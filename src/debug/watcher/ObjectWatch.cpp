@@ -40,7 +40,11 @@ void ObjectWatch::CompareTextures() {
   };
   for (const TextureInfo& before : savedTextures) {
     const Texture* texture = before.texture;
-    texture ? void(known.insert(texture)) : void(destroyed += describe(before));
+    if (texture) {
+      known.insert(texture);
+    } else {
+      destroyed += describe(before);
+    }
   }
   savedTextures.clear();
   for (Texture* texture : AllTextures()) {

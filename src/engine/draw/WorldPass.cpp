@@ -70,19 +70,37 @@ struct Lights {
 };
 
 void ClipToShadows(bool on) {
-  for (GLenum side = 0; side < 4; ++side) on ? glEnable(GL_CLIP_DISTANCE0 + side) : glDisable(GL_CLIP_DISTANCE0 + side);
+  for (GLenum side = 0; side < 4; ++side) {
+    if (on) {
+      glEnable(GL_CLIP_DISTANCE0 + side);
+    } else {
+      glDisable(GL_CLIP_DISTANCE0 + side);
+    }
+  }
 }
 
 void Apply(const ShaderSource& source) {
   ClipToShadows(source.showsOnlyShadows);
-  source.testsDepth || source.writesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+  if (source.testsDepth || source.writesDepth) {
+    glEnable(GL_DEPTH_TEST);
+  } else {
+    glDisable(GL_DEPTH_TEST);
+  }
   glDepthFunc(source.testsDepth ? GL_LEQUAL : GL_ALWAYS);
   glDepthMask(source.writesDepth);
   const GLboolean color = source.writesColor;
   glColorMask(color, color, color, color);
-  source.showsBothSides ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+  if (source.showsBothSides) {
+    glDisable(GL_CULL_FACE);
+  } else {
+    glEnable(GL_CULL_FACE);
+  }
   using enum ShaderSource::Blend;
-  source.blend == None ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+  if (source.blend == None) {
+    glDisable(GL_BLEND);
+  } else {
+    glEnable(GL_BLEND);
+  }
   glBlendFunc(GL_ONE, source.blend == Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
 }
 

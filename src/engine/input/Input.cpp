@@ -136,8 +136,13 @@ void InjectText(std::string_view text) {
 }
 void ReleaseAll() {
   std::set<KeyCode> held = state->down;
-  for (const KeyEvent& event : state->waitingKeys)
-    event.down ? void(held.insert(event.key)) : void(held.erase(event.key));
+  for (const KeyEvent& event : state->waitingKeys) {
+    if (event.down) {
+      held.insert(event.key);
+    } else {
+      held.erase(event.key);
+    }
+  }
   for (const KeyCode key : held) InjectKey(key, false);
   for (const Touch& touch : state->touches) InjectTouch(touch.number, Touch::Phase::Canceled, touch.position);
 }

@@ -65,7 +65,11 @@ class SensorProgram final : public SwingSensorClient {
   ShotResult GetShotResultData() const override { return shot; }
   BallResult GetBallResultData() const override { return ball; }
   void ConnectDevice() override {
-    program->Call() ? program->Send("ConnectDevice") : onNews.Raise(News::DeviceNotFound, {});
+    if (program->Call()) {
+      program->Send("ConnectDevice");
+    } else {
+      onNews.Raise(News::DeviceNotFound, {});
+    }
   }
   void DisconnectDevice() override { program->Send("DisconnectDevice"); }
   void TurnOffDevice() override { program->Send("TurnOffDevice"); }

@@ -62,5 +62,11 @@ void Voice::SetVolume(float volume) {
   if (channel >= 0) Mix_Volume(channel, int(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
 }
 void Voice::SetPaused(bool paused) {
-  if (channel >= 0) paused ? Mix_Pause(channel) : Mix_Resume(channel);
+  if (channel >= 0) {
+    if (paused) {
+      Mix_Pause(channel);
+    } else {
+      Mix_Resume(channel);
+    }
+  }
 }

@@ -82,7 +82,11 @@ void MultiplayerLobbyCommand::Build() {
   model->CreateLobbyStateChange(LobbyStateType::Initial);
   model->CreateInitialSlot(SlotIndex::ZaraRU, SlotStateType::ZaraRU, SlotUserInfo{"ZaraRU", "ZaraRU"},
                            SlotRavorerGameInfo{RavorerGame::kVmActorNum, SlotRavorerGameInfo::StateType::Ready});
-  isHost ? BuildHost() : BuildGuest();
+  if (isHost) {
+    BuildHost();
+  } else {
+    BuildGuest();
+  }
 
   const EventList before = newsBefore ? newsBefore->Close() : EventList();
   news.insert(news.begin(), before.begin(), before.end());

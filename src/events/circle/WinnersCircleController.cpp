@@ -43,7 +43,11 @@ void WinnersCircleController::InitHoleInOne(GameObject* pin) {
   if (!event || WinnersCircleLogic::TargetWon(*event, 0)) return;
   hioController = WorldTemplate::Open<WinnersCircleHioController>("RenderObjects/WinnersCircle/HoleInOne", pin);
   hioController->gameObject->name += "Target HIO";
-  WinnersCircleLogic::AllButPinWon() ? hioController->ShowHioEffect() : hioController->HideHioEffect();
+  if (WinnersCircleLogic::AllButPinWon()) {
+    hioController->ShowHioEffect();
+  } else {
+    hioController->HideHioEffect();
+  }
 }
 
 void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGrid::Bands& bands) {
@@ -82,5 +86,11 @@ void WinnersCircleController::SetInCup() {
 }
 void WinnersCircleController::SetFinalPosition(int wonTarget) {
   if (hioController) hioController->HideHioEffect();
-  for (const auto& [target, ring] : rings) target == wonTarget ? ring->PlayWin() : ring->PlayExit();
+  for (const auto& [target, ring] : rings) {
+    if (target == wonTarget) {
+      ring->PlayWin();
+    } else {
+      ring->PlayExit();
+    }
+  }
 }

@@ -105,7 +105,11 @@ void RoomSelectPanel::CenterOnFteRoom(const RiskPool& pool) {
 }
 void RoomSelectPanel::LockNonFteRooms(const RiskPool& pool) {
   for (const auto& room : rooms) {
-    room->riskPool.name == pool.name ? room->KeepFrontForFTE() : room->LockForFTE();
+    if (room->riskPool.name == pool.name) {
+      room->KeepFrontForFTE();
+    } else {
+      room->LockForFTE();
+    }
   }
 }
 void RoomSelectPanel::DisableFteRoom(const RiskPool& pool, bool disable) {

@@ -39,7 +39,11 @@ void HeaderPanelMainMenu::ShowGoals(const NavHandle& handle) {
   const bool isShown = handle.weeklyRewards && hasGoals && !SwingDeviceManager::IsDeviceMode();
   weeklyRewardsEntry->gameObject->SetActive(isShown && !isFte);
   fteRewardsEntry->gameObject->SetActive(isShown && isFte);
-  isFte ? fteRewardsEntry->Init(false) : weeklyRewardsEntry->Init(false);
+  if (isFte) {
+    fteRewardsEntry->Init(false);
+  } else {
+    weeklyRewardsEntry->Init(false);
+  }
 }
 GameObject* HeaderPanelMainMenu::GoalsReference() const {
   return GoalsConfig::Instance().isFte ? fteRewardsEntry->gameObject : weeklyRewardsEntry->gameObject;

@@ -29,7 +29,11 @@ void DeepLinkReceiver::HandleDeepLinkActivation(const std::string& url) {
   }
   const auto address = std::make_shared<AddressDeepLink>(url, false);
   const auto& onDeepLink = *ApplicationEventManager::onDeepLink;
-  onDeepLink ? onDeepLink.Raise(Resolve(*address)) : KeepForMenu(address);
+  if (onDeepLink) {
+    onDeepLink.Raise(Resolve(*address));
+  } else {
+    KeepForMenu(address);
+  }
 }
 
 DeepLinkPtr DeepLinkReceiver::TakeWaitingDeepLink() {

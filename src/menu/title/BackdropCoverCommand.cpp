@@ -23,5 +23,9 @@ void BackdropCoverCommand::ShowFor(BaseCommand* screen, const Color& color) {
 
 void BackdropCoverCommand::Update() {
   if (std::erase_if(screens, [](const Screen& one) { return !one.command; }) == 0) return;
-  screens.empty() ? gameObject->Destroy() : backdropCoverPanel->Init(screens.back().color);
+  if (screens.empty()) {
+    gameObject->Destroy();
+  } else {
+    backdropCoverPanel->Init(screens.back().color);
+  }
 }

@@ -29,7 +29,11 @@ Routine MPGameSelectionCommand::RunInternal() {
     versusPanel->Init();
   }
   const bool isWithFriend = gameType == GameType::FriendPlay || gameType == GameType::SwingDeviceFriendPlay;
-  isWithFriend ? versusPanel->ShowGameSelectFriendPlay() : versusPanel->ShowGameSelectQuickPlay();
+  if (isWithFriend) {
+    versusPanel->ShowGameSelectFriendPlay();
+  } else {
+    versusPanel->ShowGameSelectQuickPlay();
+  }
 
   const auto clicks = versusPanel->CreateGameSelectClickListener();
   clicks->EnableDeviceKeys();

@@ -39,6 +39,12 @@ void WaitForOthers::CloseQuestion() {
 }
 
 void WaitForOthers::Hide(bool isHidden) {
-  if (progress) isHidden ? progress->Hide() : progress->Show();
+  if (progress) {
+    if (isHidden) {
+      progress->Hide();
+    } else {
+      progress->Show();
+    }
+  }
   if (versusPanel) versusPanel->Hide(isHidden);
 }

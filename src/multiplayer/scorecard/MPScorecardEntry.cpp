@@ -223,7 +223,11 @@ void MPScoreEntry::ShowResult(const MultiplayerScoreTracker& tracker) {
   if (tracker.IsTie()) return tell("tie", "tie");
   // The totals of match play are holes won: more are better.
   const bool hasWon = tracker.IsWin() != GameLogic::IsMatchPlay();
-  hasWon ? tell("Generic.Win", "Generic.Loss") : tell("Generic.Loss", "Generic.Win");
+  if (hasWon) {
+    tell("Generic.Win", "Generic.Loss");
+  } else {
+    tell("Generic.Loss", "Generic.Win");
+  }
 }
 
 // ---- Totals and tie-break

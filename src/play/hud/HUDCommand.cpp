@@ -166,7 +166,11 @@ void HUDCommand::OnBallAtRest() {
 
 void HUDCommand::MultiplayerClockActive(bool active) {
   if (GameLogic::HasShotTimer() && hudPanel) {
-    active ? hudPanel->notices->BeginShotTimer() : hudPanel->notices->EndShotTimer();
+    if (active) {
+      hudPanel->notices->BeginShotTimer();
+    } else {
+      hudPanel->notices->EndShotTimer();
+    }
   } else if (mpHudPanel) {
     mpHudPanel->MultiplayerClockActive(active);
   }

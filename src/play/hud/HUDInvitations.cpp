@@ -43,7 +43,11 @@ void HUDInvitations::CloseNotice() {
 void HUDInvitations::DismissNotice() { notice->Dismiss(); }
 
 void HUDInvitations::HoldBanner(bool isHeld) {
-  isHeld ? BaseCommand::SuspendMany({banner}) : BaseCommand::ResumeMany({banner});
+  if (isHeld) {
+    BaseCommand::SuspendMany({banner});
+  } else {
+    BaseCommand::ResumeMany({banner});
+  }
 }
 void HUDInvitations::DropBanner() {
   if (!banner) return;

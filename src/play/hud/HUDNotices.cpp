@@ -47,7 +47,11 @@ void HUDNotices::ShowBanner(bool hasRoomTimer) {
   if (session.usedCountryClubPass || session.usedSuperPass) {
     // The pass slides in when the round begins, and after that is simply there.
     jexNationCCCardTween->gameObject->SetActive(true);
-    session.totalScore == 0 ? jexNationCCCardTween->PlayForward() : jexNationCCCardTween->Sample(1, true);
+    if (session.totalScore == 0) {
+      jexNationCCCardTween->PlayForward();
+    } else {
+      jexNationCCCardTween->Sample(1, true);
+    }
   }
   if (ShouldHideBanner(hasRoomTimer)) Play(HUDNoticeTweens::hideBanner, false);
 

@@ -96,7 +96,11 @@ Routine HUDPanel::MoveOut() {
 
 void HUDPanel::Refresh() {
   const bool isVenue = GameLogic::IsVelMoraGame();
-  isVenue ? venue->Refresh() : RefreshGame();
+  if (isVenue) {
+    venue->Refresh();
+  } else {
+    RefreshGame();
+  }
   ShowDisplays(isVenue);
   if (!isVenue) notices->ShowBanner(venue->ShowsTimer());
 }

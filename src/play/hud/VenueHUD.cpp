@@ -102,7 +102,11 @@ void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
 
 void VenueHUD::UpdateVelmoraHost() {
   board->ShowRoomManager(VelMoraLogic::IsLocalPlayerHost());
-  VelMoraLogic::IsGameActive() ? board->MoveVelmoraManagementOut() : board->MoveVelmoraManagementIn();
+  if (VelMoraLogic::IsGameActive()) {
+    board->MoveVelmoraManagementOut();
+  } else {
+    board->MoveVelmoraManagementIn();
+  }
 }
 
 void VenueHUD::ShowRoomManagement() {

@@ -184,7 +184,11 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
 
   if (!card->IsRental()) card->SetOwnedTag();
   card->EnablePurchaseOption(false);
-  card->IsCoinItem() ? levelUpPanel->LockCoinRentals() : levelUpPanel->LockRegularRentals();
+  if (card->IsCoinItem()) {
+    levelUpPanel->LockCoinRentals();
+  } else {
+    levelUpPanel->LockRegularRentals();
+  }
   if (card->GoesIntoBag()) co_await Equip(request->response, card->IsRental());
 }
 

@@ -32,7 +32,11 @@ bool GooglePlayAchievementProvider::Available() const { return GameService().IsS
 
 void GooglePlayAchievementProvider::AuthenticatePlayer() {
   authenticateInProgress = true;
-  Available() ? GameService().SignInSilently() : GameService().SignIn();
+  if (Available()) {
+    GameService().SignInSilently();
+  } else {
+    GameService().SignIn();
+  }
 }
 Routine GooglePlayAchievementProvider::AuthenticateUserWithProvider(Ref<BaseCommand> parent) {
   co_await Call(GooglePlayAuthCommand::Create(parent));

@@ -39,7 +39,11 @@ void JexChartboostManager::NotifyConfigLoaded() {
 
 void JexChartboostManager::OnGDPRStateChanged(GDPRManager::State consent) {
   using enum GDPRManager::State;
-  consent == NO_CONSENT_REQUIRED || consent == CONSENT_GRANTED ? StartSdk() : StopSdk();
+  if (consent == NO_CONSENT_REQUIRED || consent == CONSENT_GRANTED) {
+    StartSdk();
+  } else {
+    StopSdk();
+  }
 }
 
 void JexChartboostManager::StartSdk() {

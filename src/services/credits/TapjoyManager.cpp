@@ -53,7 +53,11 @@ void TapjoyManager::CreateSession() {
 
 void TapjoyManager::OpenTapjoyOfferwall() {
   if (!hasPlacement) return;
-  Wall().IsContentAvailable(placementName) ? Wall().ShowContent(placementName) : RequestContent();
+  if (Wall().IsContentAvailable(placementName)) {
+    Wall().ShowContent(placementName);
+  } else {
+    RequestContent();
+  }
 }
 
 void TapjoyManager::RequestContent() {

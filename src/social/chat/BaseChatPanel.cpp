@@ -99,7 +99,11 @@ void BaseChatPanel::ShowRows(bool isShown) {
   for (const auto& row : allTextChatMessages) row->UpdateVisuals(isShown);
   for (const auto& row : allStaticChatMessages) row->UpdateVisuals(isShown);
   if (AreLinesShown()) MarkAsRead();
-  isReadingBack ? place.Keep() : ShowNewest();
+  if (isReadingBack) {
+    place.Keep();
+  } else {
+    ShowNewest();
+  }
 }
 
 void BaseChatPanel::MarkAsRead() {

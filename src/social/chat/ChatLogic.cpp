@@ -61,7 +61,11 @@ void EndChat() {
 }
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location) {
-  isOn ? panel.AddChatEnabledMessage() : panel.AddChatDisabledMessage();
+  if (isOn) {
+    panel.AddChatEnabledMessage();
+  } else {
+    panel.AddChatDisabledMessage();
+  }
   EventLogic::LogEvent(isOn ? "ChatTurnOn" : "ChatTurnOff", "SettingsChange", isOn ? "ChatOn" : "ChatOff", {}, {},
                        {{"location", location}});
 }

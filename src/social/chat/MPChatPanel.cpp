@@ -41,7 +41,11 @@ void MPChatPanel::Created() {
   if (const auto local = FindChatter(ClientSession::Instance().userId); local && local->swingMeterParameters) {
     local->swingMeterParameters->onUpdate.Add(this, &MPChatPanel::OnSwingMeterUpdate);
   }
-  IsOfVenue() ? SetUpForVenue() : SetUpForMatch();
+  if (IsOfVenue()) {
+    SetUpForVenue();
+  } else {
+    SetUpForMatch();
+  }
 }
 
 void MPChatPanel::SetUpForMatch() {
@@ -75,7 +79,11 @@ void MPChatPanel::Update() {
 // ---- Opening and closing
 
 void MPChatPanel::TogglePanel() {
-  panelOpen ? ShowWindow(false) : Open();
+  if (panelOpen) {
+    ShowWindow(false);
+  } else {
+    Open();
+  }
   UpdateVisuals();
   ShowNewest();
 }

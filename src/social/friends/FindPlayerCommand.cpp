@@ -32,7 +32,11 @@ Routine FindPlayerCommand::RunInternal() {
   }
   findPlayerPanel->searchInput->onChange.Add(this, [this](TextInput* input) {
     if (!input->Value().empty()) return;
-    friendMode ? ShowAllFriends() : findPlayerPanel->ClearSearchResults();
+    if (friendMode) {
+      ShowAllFriends();
+    } else {
+      findPlayerPanel->ClearSearchResults();
+    }
   });
   co_await Wait();
 }

@@ -50,7 +50,11 @@ void InboxEntry::ShowStoredMessages() {
     row->gameObject->name = Format("InboxEntry_{0,4:D8}", {index});
     row->gameObject->SetSiblingIndex(index++);
   }
-  isAtTop ? void(StartRoutine(ShowTopOfList())) : place.Keep();
+  if (isAtTop) {
+    StartRoutine(ShowTopOfList());
+  } else {
+    place.Keep();
+  }
 }
 
 // The sizes of new rows are known a frame later.

@@ -65,7 +65,11 @@ void SkyTrakSwingDevice::UpdateDeviceState() {
   if (!isDeviceReady()) return;
   SetHandedness(deviceHandedness() == DeviceHandedness::Left);
   SetSwingMode(desiredSwingMode, false);
-  desiredArmedState == DeviceArmedState::Armed ? Arm() : Disarm();
+  if (desiredArmedState == DeviceArmedState::Armed) {
+    Arm();
+  } else {
+    Disarm();
+  }
 }
 
 void SkyTrakSwingDevice::SendCommand(DeviceCommand command) {

@@ -101,7 +101,11 @@ void BracketsPanel::UpdateTournamentDetails() {
   for (int round = 1; round <= Bracket::rounds; ++round) {
     const Round* record = bracket.FindRound(round);
     const auto& card = bracketRounds.at(std::size_t(round - 1));
-    record ? card->Init(round, *record) : card->gameObject->SetActive(false);
+    if (record) {
+      card->Init(round, *record);
+    } else {
+      card->gameObject->SetActive(false);
+    }
   }
 
   const int active = bracket.ActiveRound();

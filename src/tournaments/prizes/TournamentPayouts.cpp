@@ -141,7 +141,11 @@ Table PrizesOf(EventCalendarType type, const TournamentData& tournament, const T
       if (tournament.totalPurse) table.lines = ClubLines(tournament.totalPurse->purse, details->payoutTable);
     } else {
       for (const PrizeWrapper* prizes : PrizesFor(tournament.prizes, playerTier)) {
-        tournament.isGiftPrize ? AddGoodsOfValue(*prizes, table) : AddCredits(*prizes, table);
+        if (tournament.isGiftPrize) {
+          AddGoodsOfValue(*prizes, table);
+        } else {
+          AddCredits(*prizes, table);
+        }
       }
     }
   }

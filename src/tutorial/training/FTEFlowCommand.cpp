@@ -92,8 +92,11 @@ RoutineOf<bool> FTEFlowCommand::Welcome() {
   BackDropCommand::DestroyInstance();
   fteTitlePanel->Activate(true);
   fteTitlePanel->Init(GetExpandedString(plan.header), GetExpandedString(plan.title), GetExpandedString(plan.body));
-  plan.training == FTEStatusManager::Training::Swing ? fteTitlePanel->ShowSwingTrainingBackground()
-                                                     : fteTitlePanel->ShowPuttTrainingBackground();
+  if (plan.training == FTEStatusManager::Training::Swing) {
+    fteTitlePanel->ShowSwingTrainingBackground();
+  } else {
+    fteTitlePanel->ShowPuttTrainingBackground();
+  }
   const auto clicks = fteTitlePanel->CreateClickListener();
   co_await OnTitleShown();
 

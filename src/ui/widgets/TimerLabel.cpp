@@ -27,7 +27,11 @@ void TimerLabel::Created() {
 
 void TimerLabel::StartTimer() {
   if (!HasTimerExpired()) runTimer = true;
-  HasTimerExpired() ? Hide() : Show();
+  if (HasTimerExpired()) {
+    Hide();
+  } else {
+    Show();
+  }
 }
 void TimerLabel::CancelTimer() {
   Hide();

@@ -137,7 +137,11 @@ void VelmoraLeaderboardDisplay::UpdatePlayers(bool immediately) {
   for (const auto& player : players) {
     if (PanelContainsPlayer(player->userId)) continue;
     const auto session = room.GetShotSession(player->userId);
-    session ? AddPlayerShotSession(session) : AddWaitingPlayer(player);
+    if (session) {
+      AddPlayerShotSession(session);
+    } else {
+      AddWaitingPlayer(player);
+    }
   }
   ShowPlayerCount();
   Arrange(immediately);

@@ -72,7 +72,11 @@ void PlayVelMoraGameCommand::OnRun() {
   if (AimPanel* aimer = ShotScene::FindAimPanel()) {
     aimer->onPressed.Add(this, [this](bool isPressed) {
       if (MathHelper::DoWeNeedBiggerPanels()) {
-        isPressed ? hudCommand->HidePanels() : hudCommand->ShowPanels();
+        if (isPressed) {
+          hudCommand->HidePanels();
+        } else {
+          hudCommand->ShowPanels();
+        }
         if (!isPressed) hudCommand->Refresh();
       }
       Room()->ResetInputTimeout();
@@ -162,7 +166,11 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   if (!game->hasEnded) Room()->ShowGolfer();
   if (onlyWatches) co_await Seconds(startIsSeen);
   if (!game->hasEnded) {
-    onlyWatches ? Room()->betweenGames->OnWaitingForNextGame() : Room()->betweenGames->OnLastShotTaken();
+    if (onlyWatches) {
+      Room()->betweenGames->OnWaitingForNextGame();
+    } else {
+      Room()->betweenGames->OnLastShotTaken();
+    }
   }
   co_await Until([this] { return game->hasEnded && !Application::IsPaused(); });
   co_await EndGame();

@@ -35,7 +35,11 @@ Routine VelMoraCameraCommand::RunInternal() {
     const Ref<GameObject> clicked = click->Pop();
     if (IsInputLocked() || !clicked) continue;
     auto* camera = clicked->Find<MinimapCamera>();
-    camera ? SwitchToCamera(camera) : ApplyCameraZoom(true);
+    if (camera) {
+      SwitchToCamera(camera);
+    } else {
+      ApplyCameraZoom(true);
+    }
   }
 }
 

@@ -34,7 +34,13 @@ class VelmoraBallPromoPanel final : public BasePanel {
 };
 PANEL(CreateVelmoraBallPromoPanel, VelmoraBallPromoPanel, "VelMora15thBallPromoPanel", FixedSize)
 
-void VelmoraBallPromoCommand::OnRun() { VelMoraLogic::FindPromo(promoId) ? void(StartRoutine(ShowBanner())) : Exit(); }
+void VelmoraBallPromoCommand::OnRun() {
+  if (VelMoraLogic::FindPromo(promoId)) {
+    StartRoutine(ShowBanner());
+  } else {
+    Exit();
+  }
+}
 Routine VelmoraBallPromoCommand::ShowBanner() {
   const auto panel = OwnPanel(this, CreateVelmoraBallPromoPanel());
   panel->Init(*VelMoraLogic::FindPromo(promoId));

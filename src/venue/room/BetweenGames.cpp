@@ -98,7 +98,11 @@ bool BetweenGames::ShowsNames() const {
   return lobbyCommand || messageCommand->CurrentState() == MessageState::WaitingForPlayers;
 }
 void BetweenGames::SetHidden(bool isHidden) {
-  isHidden ? BaseCommand::SuspendMany({messageCommand}) : BaseCommand::ResumeMany({messageCommand});
+  if (isHidden) {
+    BaseCommand::SuspendMany({messageCommand});
+  } else {
+    BaseCommand::ResumeMany({messageCommand});
+  }
 }
 void BetweenGames::Clear() {
   messageCommand->ExitAllStates();

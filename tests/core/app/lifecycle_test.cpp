@@ -31,7 +31,11 @@ TEST_F(Lifecycle, OnlyTheConfirmButtonQuits) {
     const auto question = QuitApplicationCommand::Create(nullptr);
     question->Run();
     Step();
-    button == std::string("back") ? PressBack() : Click(button);
+    if (button == std::string("back")) {
+      PressBack();
+    } else {
+      Click(button);
+    }
     EXPECT_FALSE(question->Wait().KeepWaiting()) << button;
     EXPECT_EQ(question->result, result) << button;
     question->Destroy();

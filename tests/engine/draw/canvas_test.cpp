@@ -138,7 +138,11 @@ TEST_F(Canvas, BatchesSimilarShapesButKeepsOverlapsInOrder) {
 TEST_F(Canvas, SideBySideStacksShareDrawCalls) {
   const auto picture = New<Texture>(Picture(4, 4, Green));
   for (const int x : {-30, 0, 30}) {
-    x < 0 ? canvas.AddBox(Square(9).Moved({x, 0}), {.fill = Red}) : canvas.AddEllipse(Square(9).Moved({x, 0}), Red);
+    if (x < 0) {
+      canvas.AddBox(Square(9).Moved({x, 0}), {.fill = Red});
+    } else {
+      canvas.AddEllipse(Square(9).Moved({x, 0}), Red);
+    }
     canvas.AddPicture(Square(4).Moved({x, 0}), picture);
     canvas.AddBox(Square(2).Moved({x, 0}), {.fill = Blue});
   }

@@ -243,7 +243,13 @@ TEST_F(Input_, PayButtonsDelayOnlyTapsAtTheSamePlace) {
     GameObject* const pay = shop->FindByName(name);
     Record(pay, "pay");
     Tap(buy);
-    for (double waited = 0; waited < seconds; waited += 0.3) fingers == TapOn ? tap(place) : pass(0.3);
+    for (double waited = 0; waited < seconds; waited += 0.3) {
+      if (fingers == TapOn) {
+        tap(place);
+      } else {
+        pass(0.3);
+      }
+    }
     pay->SetActive(true);
     pass(0.2);
     if (fingers == Slip) Swipe(PixelOf(shop, name), {14, 0});
@@ -325,7 +331,11 @@ TEST_F(Input_, TapsOnNothingGoToTheFallThroughReceiver) {
   for (const bool isHidden : {true, false}) {
     const auto panel = Open(R"(<panel><button name="Close" width="200" height="100"/></panel>)");
     PointerEvents::Of(panel->FindByName("Close"))->onClick.Add(world.Root(), [isHidden](GameObject* closed) {
-      isHidden ? closed->SetActive(false) : closed->Destroy();
+      if (isHidden) {
+        closed->SetActive(false);
+      } else {
+        closed->Destroy();
+      }
     });
     const Vector2 place = PixelOf(panel, "Close");
     for (int taps = 0; taps < 2; ++taps) Tap(place);

@@ -114,7 +114,11 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   EXPECT_TRUE(CanTeeOff()) << "a deep link should not close the lobby";
   for (const bool byArrow : {true, false}) {
     SCOPED_TRACE(byArrow);
-    byArrow ? Click("ButtonBack") : PressBack();
+    if (byArrow) {
+      Click("ButtonBack");
+    } else {
+      PressBack();
+    }
     AwaitText("Your guests will have to leave too");
     Pass(0.5);
     Look("lobby-leave-guests");

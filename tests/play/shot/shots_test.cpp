@@ -564,7 +564,11 @@ TEST_F(Shots, TournamentTimeoutIsDecidedByTheServer) {
   };
   for (const int penalties : {0, 1}) {
     AwaitShotSetup();
-    penalties ? beginSwing() : Click("ButtonHIO");
+    if (penalties) {
+      beginSwing();
+    } else {
+      Click("ButtonHIO");
+    }
     const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
     {
       const LostLine none;

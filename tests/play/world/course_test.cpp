@@ -180,7 +180,11 @@ TEST_F(CourseInPlay, UnusableCourseFileShowsAnErrorUntilItIsRepaired) {
     server.Fault("kind=reply&times=0&operation=" + folder + name, content);
     // green.png is requested in parallel, and must not load successfully before its own case.
     if (name == "ground.terrain") server.Fault("kind=reply&times=0&operation=" + folder + "green.png", "x");
-    Seen("Button1") ? Click("Button1") : BeginRound({.holes = "hole_1"});
+    if (Seen("Button1")) {
+      Click("Button1");
+    } else {
+      BeginRound({.holes = "hole_1"});
+    }
     RunUntil([&] {
       if (!Seen("Button1")) return false;
       if (CallsOf(folder + name) > 0) return true;

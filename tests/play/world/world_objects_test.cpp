@@ -27,7 +27,11 @@ TEST(WorldObjects, OriginalMaterialsReturnAfterTransparency) {
     EXPECT_EQ(renderer->materials[1]->Float("_Alpha"), 0.6f);
     EXPECT_FALSE(renderer->castsShadows || cloth->Has("_Alpha"));
 
-    round == 0 ? transparency->SetTransparent(false) : transparency->Remove();
+    if (round == 0) {
+      transparency->SetTransparent(false);
+    } else {
+      transparency->Remove();
+    }
     ASSERT_EQ(renderer->materials.size(), 2u);
     EXPECT_TRUE(renderer->materials[0] == cloth && renderer->materials[1] == buttons && renderer->castsShadows);
   }

@@ -13,7 +13,13 @@ class ApparelSetBonusEntry final : public ApparelSetBonusTexts {
   Part<Button> infoButton{this, "infoButton"}, closeInfoButton{this, "closeInfoButton"};
 
   void InitForSponsor(const ApparelItem& shown);  // switches from the worn set to that of `shown`
-  void Refresh() { item ? DrawForSponsor() : DrawWornSet(); }
+  void Refresh() {
+    if (item) {
+      DrawForSponsor();
+    } else {
+      DrawWornSet();
+    }
+  }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(infoButton, closeInfoButton, scrollUp, scrollDown); }
 
   void ShowInfo();

@@ -147,5 +147,17 @@ void CountryClubSearchCommand::Hide(bool hide) {
   if (cc_NavbarPanel) cc_NavbarPanel->Hide(hide);
   if (navbarPanel) navbarPanel->Hide(hide);
 }
-void CountryClubSearchCommand::OnSuspend() { infoCommand ? SuspendChildCommands() : Hide(true); }
-void CountryClubSearchCommand::OnResume() { infoCommand ? ResumeChildCommands() : Hide(false); }
+void CountryClubSearchCommand::OnSuspend() {
+  if (infoCommand) {
+    SuspendChildCommands();
+  } else {
+    Hide(true);
+  }
+}
+void CountryClubSearchCommand::OnResume() {
+  if (infoCommand) {
+    ResumeChildCommands();
+  } else {
+    Hide(false);
+  }
+}

@@ -128,7 +128,11 @@ void CCTournamentsCreateExtrasPanel::ShowChosenAsset() {
   const bool isFlag = KindShown() == AssetType::Flag;
   for (const auto& tile : entries) {
     const bool isIt = chosen ? tile->asset && tile->asset->code == chosen->code : !tile->asset;
-    isIt ? tile->SetHighlight() : tile->RemoveHighlight();
+    if (isIt) {
+      tile->SetHighlight();
+    } else {
+      tile->RemoveHighlight();
+    }
   }
   tfTypeLabel->SetText(GetExpandedString(isFlag ? "CC.TeesAndFlags.CustomFlags" : "CC.TeesAndFlags.CustomTees"));
   const char* usual = isFlag ? "CC.TeesAndFlags.DefaultFlags" : "CC.TeesAndFlags.DefaultTees";

@@ -15,7 +15,13 @@ Routine CCTournamentsCreatePurseCommand::RunInternal() {
     if (clicked == pursePanel->continueButton->gameObject) break;
     const bool isFee = clicked == pursePanel->entryFeeButton->gameObject;
     const auto amount = co_await AskForAmount(isFee);
-    if (amount) isFee ? pursePanel->SetEntryFee(*amount) : pursePanel->SetPurseAmount(*amount);
+    if (amount) {
+      if (isFee) {
+        pursePanel->SetEntryFee(*amount);
+      } else {
+        pursePanel->SetPurseAmount(*amount);
+      }
+    }
   }
   GoOn();
 }

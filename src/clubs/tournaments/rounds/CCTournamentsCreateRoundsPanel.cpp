@@ -65,7 +65,11 @@ void CCTournamentsCreateRoundsPanel::ShowRoundButtons() {
   for (int i = 0; i < int(roundButtons.size()); ++i) {
     const auto& button = roundButtons[std::size_t(i)];
     button->gameObject->SetActive(i < count);
-    i + 1 == tournament->currentRound ? button->SetActivated() : button->SetDeactivated();
+    if (i + 1 == tournament->currentRound) {
+      button->SetActivated();
+    } else {
+      button->SetDeactivated();
+    }
   }
   constexpr int most = 4;
   addRoundButton->gameObject->SetActive(!tournament->IsBracket());

@@ -23,7 +23,13 @@ void CT_SelectCoursePanel::Init(std::vector<CCCourse> available, std::vector<CCC
 bool CT_SelectCoursePanel::IsTab(const GameObject* clicked) const {
   return clicked == jexCoursesButton->gameObject || clicked == customCoursesButton->gameObject;
 }
-void CT_SelectCoursePanel::ShowChosenTab() { customCoursesButton->Value() ? ShowCustomCourses() : ShowJEXCourses(); }
+void CT_SelectCoursePanel::ShowChosenTab() {
+  if (customCoursesButton->Value()) {
+    ShowCustomCourses();
+  } else {
+    ShowJEXCourses();
+  }
+}
 
 void CT_SelectCoursePanel::ShowJEXCourses() {
   Clear();

@@ -306,7 +306,11 @@ void UiInput::Select(GameObject* object) {
 void UiFocus::TouchWent(GameObject* to) {
   const auto isInWindow = [](const GameObject* object) { return *window && IsPartOf(object, *window); };
   for (GameObject* waiting : std::exchange(*covered, {})) {
-    isInWindow(waiting) ? void(covered->emplace_back(waiting)) : GiveUp(waiting);
+    if (isInWindow(waiting)) {
+      covered->emplace_back(waiting);
+    } else {
+      GiveUp(waiting);
+    }
   }
   if (to && TakesKeys(*to)) *pressed = to;
   const TextInput* typedIn = TextInput::Selected();

@@ -38,5 +38,11 @@ Ref<ClickListener> ShootoutsLandingPanel::CurrentClicks() {
   return clicks;
 }
 void ShootoutsLandingPanel::Lock(bool isLocked) {
-  for (const auto& tab : tabToggles) isLocked ? tab->DisallowClick() : tab->AllowClick();
+  for (const auto& tab : tabToggles) {
+    if (isLocked) {
+      tab->DisallowClick();
+    } else {
+      tab->AllowClick();
+    }
+  }
 }

@@ -66,8 +66,11 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
   } else {
     title->SetText(OfRound("Shootouts.RoundCompleted", notice.roundCompleted));
     subTitle->SetText(StringTable::GetString(notice.madeTheCut ? "Shootouts.MadeTheCut" : "Shootouts.MissedTheCut"));
-    notice.isOutForTheDay ? action->SetText(StringTable::GetString("Shootouts.RoundNotification.OutForTheDay"))
-                          : ShowAction(notice.status, notice.actionRound);
+    if (notice.isOutForTheDay) {
+      action->SetText(StringTable::GetString("Shootouts.RoundNotification.OutForTheDay"));
+    } else {
+      ShowAction(notice.status, notice.actionRound);
+    }
   }
   notAllHoles->gameObject->SetActive(!IsFinalRound(notice) && !notice.madeTheCut &&
                                      entry.holeCompleted < entry.holeCount);

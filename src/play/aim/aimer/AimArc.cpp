@@ -62,7 +62,11 @@ void AimArc::SetIsPuttVisualizationActive(bool active) {
 
 void AimArc::OnCoverageActivated(GameCamera*) {
   if (isActive) MarkDirty();
-  IsAdvancedPutting() ? Activate() : Deactivate();
+  if (IsAdvancedPutting()) {
+    Activate();
+  } else {
+    Deactivate();
+  }
 }
 
 void AimArc::OnShotChange(const ShotParameters&, int flags) {

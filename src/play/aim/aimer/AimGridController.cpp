@@ -106,7 +106,11 @@ void AimGridController::OnAimState(bool isActive) {
   if (GameLogic::IsInAdvancedPuttingView()) return;
   isAimActive = isActive;
   if (currentGridMode == GridMode::Putt) {
-    isActive ? SetupPuttDragGrid() : SetupPuttGrid();
+    if (isActive) {
+      SetupPuttDragGrid();
+    } else {
+      SetupPuttGrid();
+    }
   } else if (isActive && currentGridMode != GridMode::None) {
     aimGrid->MovePipsToCenter();
     if (currentGridMode == GridMode::Approach) UpdateApproachGrid();

@@ -79,7 +79,11 @@ void SwingMeterCommand::SetLockInputInternal(bool isLocked) {
 }
 void SwingMeterCommand::SwingMeterLock(bool isLocked) {
   if (!swingMeterPanel) return;
-  isLocked || IsInputLocked() ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
+  if (isLocked || IsInputLocked()) {
+    swingMeterPanel->Lock();
+  } else {
+    swingMeterPanel->Unlock();
+  }
 }
 void SwingMeterCommand::SetVisible(bool isShown) {
   isVisible = isShown;

@@ -87,7 +87,11 @@ Routine PreviewShotCommand::Roll(BaseHitBallData putt) {
     if (time >= roll.Duration() || (isHoled && glm::distance(place, pin) < cupSize)) break;
     co_await NextFrame();
   }
-  isHoled ? puttPreview->LandedInCup() : puttPreview->MissedCup();
+  if (isHoled) {
+    puttPreview->LandedInCup();
+  } else {
+    puttPreview->MissedCup();
+  }
 }
 
 void PreviewShotCommand::Cancel() {

@@ -14,7 +14,13 @@ static void SwitchPuttLine(bool isOn) {
   const RenderObjectController* world = RenderObjectController::Instance();
   if (!world) return;
   if (world->aimArc) world->aimArc->SetIsPuttVisualizationActive(isOn);
-  if (world->puttVisualization) isOn ? world->puttVisualization->Start() : world->puttVisualization->Stop();
+  if (world->puttVisualization) {
+    if (isOn) {
+      world->puttVisualization->Start();
+    } else {
+      world->puttVisualization->Stop();
+    }
+  }
 }
 
 Ref<PuttVisualizationCommand> PuttVisualizationCommand::Create(BaseCommand* parent,
@@ -34,7 +40,11 @@ Routine PuttVisualizationCommand::RunInternal() {
     ForgetLines();
     if (shotParameters->swingType == SwingType::Putt) StartChildren();
     while (AreLinesValid()) {
-      IsPulling() ? ShowStep(PowerStep()) : HideLine();
+      if (IsPulling()) {
+        ShowStep(PowerStep());
+      } else {
+        HideLine();
+      }
       co_await NextFrame();
     }
     HideLine();

@@ -28,7 +28,11 @@ void CourseSelector::Init(const CourseConfig::Course& shown, GameType gameType) 
 
   const bool isCustom = ccCourse && ccCourse->isVirtual;
   customCourseIcon->SetActive(isCustom);
-  isCustom ? flag->gameObject->SetActive(false) : ShowCourseFlag(shown, *flag);
+  if (isCustom) {
+    flag->gameObject->SetActive(false);
+  } else {
+    ShowCourseFlag(shown, *flag);
+  }
 }
 
 void CourseSelector::Init(const CCCourse& ofClub, const CourseConfig::Course& shown) {

@@ -238,8 +238,11 @@ Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
 RoutineOf<bool> GameSelectionCommand::SetupGame() {
   const auto request = SetupGameRequest();
   const auto setUp = [request, green = playCourse->practicePuttingGreen] {
-    green ? GameLogic::HandlePracticePuttingGameSetupRequest(*request, *green)
-          : void(GameLogic::HandleGameSetupRequest(*request));
+    if (green) {
+      GameLogic::HandlePracticePuttingGameSetupRequest(*request, *green);
+    } else {
+      GameLogic::HandleGameSetupRequest(*request);
+    }
   };
   const GameCreation creation = co_await CreateGame(Ref<BaseCommand>(this), request, setUp);
   if (creation == GameCreation::OtherClubsWanted) co_await ShowEquipmentDialog();

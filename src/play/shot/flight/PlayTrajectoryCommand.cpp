@@ -154,7 +154,11 @@ void PlayTrajectoryCommand::BeginShotDisplay() {
   if (!shotPanel) return;
   figures.emplace(*shotResult);
   if (!OptionsLogic::Options().shotDisplayEnabled.Get() || CurrentSwing().hasOwnFigures) return;
-  GameLogic::IsShotResultOnGreen(*shotResult) ? shotPanel->FadeOut() : shotPanel->FadeIn();
+  if (GameLogic::IsShotResultOnGreen(*shotResult)) {
+    shotPanel->FadeOut();
+  } else {
+    shotPanel->FadeIn();
+  }
 }
 
 void PlayTrajectoryCommand::MoveBall() {

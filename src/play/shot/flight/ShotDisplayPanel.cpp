@@ -106,7 +106,11 @@ void ShotDisplayPanel::ClearData() {
 static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() && !GameLogic::IsOnGreen(true); }
 
 void ShotDisplayPanel::BeginShotSetup() {
-  IsWantedAtShotSetup() ? Reset() : FadeOut();
+  if (IsWantedAtShotSetup()) {
+    Reset();
+  } else {
+    FadeOut();
+  }
   isAtAddress = figures && IsWantedAtShotSetup();
 }
 
@@ -142,7 +146,11 @@ void ShotDisplayPanel::Reset() {
 void ShotDisplayPanel::MakeWayForGolfer() {
   if (!isIn || !isAtAddress || wasDragged || CoversGolfer() == madeWay) return;
   madeWay = !madeWay;
-  madeWay ? alphaTween->PlayReverse() : alphaTween->PlayForward();
+  if (madeWay) {
+    alphaTween->PlayReverse();
+  } else {
+    alphaTween->PlayForward();
+  }
 }
 
 bool ShotDisplayPanel::CoversGolfer() const {

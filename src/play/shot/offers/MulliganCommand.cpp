@@ -54,7 +54,11 @@ void MulliganCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
 void MulliganCommand::SetLockInputInternal(bool isLocked) {
   if (!mgPanel) return;
   click->EnableAllButtons(!isLocked);
-  isLocked ? mgPanel->AnimateMulliganOut() : mgPanel->ShowMulliganButton();
+  if (isLocked) {
+    mgPanel->AnimateMulliganOut();
+  } else {
+    mgPanel->ShowMulliganButton();
+  }
 }
 
 void MulliganCommand::OnSuspend() { mgPanel->Hide(true); }

@@ -25,7 +25,11 @@ void ShotOffers::OnPurchaseBallComplete(BaseCommand*) {
 
 void ShotOffers::ShowBalls() {
   panel->purchaseBallPanel->ComeAtOnce();
-  purchaseBallCommand ? purchaseBallCommand->SetVisible(true) : OfferBalls(BallPurchaseNotification::Purchase);
+  if (purchaseBallCommand) {
+    purchaseBallCommand->SetVisible(true);
+  } else {
+    OfferBalls(BallPurchaseNotification::Purchase);
+  }
 }
 void ShotOffers::HideBalls() {
   if (returning) returning->Stop();

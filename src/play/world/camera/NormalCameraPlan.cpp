@@ -84,7 +84,11 @@ NormalCameraRoles GetNormalCameraRoles(const HoleViews& hole, const Vector3& ape
         .isReverse = isReverse,
         .bounceDistance = view.GetImagePosition(bounce).z,
         .offMidline = glm::abs(ViewMath::LineCoordinates(view, midline.closestPoint, midline.direction))};
-    view.IsAerial() ? InsertInOrder(aerial, key, IsBetterFromAir) : InsertInOrder(ground, key, IsBetterOnGround);
+    if (view.IsAerial()) {
+      InsertInOrder(aerial, key, IsBetterFromAir);
+    } else {
+      InsertInOrder(ground, key, IsBetterOnGround);
+    }
   }
 
   using Key = const NormalCameraKey&;

@@ -37,7 +37,11 @@ void MinimapCameras::ResetGlamourCameras() {
 
 void MinimapCameras::SetupCameras() {
   if (!GameLogic::HasGameSession() || !GameLogic::Game().activeHoleData) return;
-  GameLogic::IsVelMoraGame() ? SetupVelmoraCameras() : SetupGlamourCameras();
+  if (GameLogic::IsVelMoraGame()) {
+    SetupVelmoraCameras();
+  } else {
+    SetupGlamourCameras();
+  }
   if (glamCams.empty()) return;
   currentSelectedCamera = glamCams.front();
   currentSelectedCamera->Select();

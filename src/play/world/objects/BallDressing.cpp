@@ -13,7 +13,11 @@
 
 void BallDressing::ShowBallSet(BallController& ball, const std::string& ballSetId) {
   const std::string texture = BallSetLogic::GetBallTextureId(ballSetId);
-  texture.empty() ? ball.SetColor(BallSetLogic::GetBallColor(ballSetId)) : ball.SetMaterial(texture);
+  if (texture.empty()) {
+    ball.SetColor(BallSetLogic::GetBallColor(ballSetId));
+  } else {
+    ball.SetMaterial(texture);
+  }
 }
 
 Routine BallDressing::WearEquipped(Ref<BallController> dressed, Ref<Component> loadsFor) {
@@ -38,7 +42,11 @@ Routine BallDressing::WearEquipped(Ref<BallController> dressed, Ref<Component> l
   if (!dressed) co_return;
 
   const auto color = eventColor ? eventColor : TrailEffects::EventBallColor(ballSetId);
-  color ? dressed->SetColor(*color) : ShowBallSet(*dressed, ballSetId);
+  if (color) {
+    dressed->SetColor(*color);
+  } else {
+    ShowBallSet(*dressed, ballSetId);
+  }
 }
 
 Routine BallDressing::WearEffect(Ref<BallController> dressed, Ref<Component> loadsFor, std::string effectId,

@@ -126,7 +126,11 @@ float PinController::GetAlpha() const {
 
 void PinController::UpdateTransparency() {
   const float alpha = GetAlpha();
-  alpha < 1 ? MakeTransparent(alpha) : MakeSolid();
+  if (alpha < 1) {
+    MakeTransparent(alpha);
+  } else {
+    MakeSolid();
+  }
 }
 
 void PinController::MakeTransparent(float alpha) {
@@ -143,5 +147,11 @@ bool PinController::IsTransparent() const { return transparency && transparency-
 
 void PinController::UpdateAnimation() {
   auto* animation = flagAsset && flagAsset->pole ? flagAsset->pole->Find<Animation>() : nullptr;
-  if (animation) DistanceToCamera() >= maxAnimationDistance ? animation->Stop() : animation->Play();
+  if (animation) {
+    if (DistanceToCamera() >= maxAnimationDistance) {
+      animation->Stop();
+    } else {
+      animation->Play();
+    }
+  }
 }

@@ -44,7 +44,11 @@ static void PutOn(const Dressing& dressing, LoadAssetsCommand& loader) {
   for (const SimpleAssetDef& asset : assets) {
     const Ref<GameObject> effect = loader.Instantiate(asset, nullptr);
     if (!effect) continue;
-    startColor ? ball->AttachTrailEffect(effect, *startColor, tintsChildren) : ball->AttachTrailEffect(effect);
+    if (startColor) {
+      ball->AttachTrailEffect(effect, *startColor, tintsChildren);
+    } else {
+      ball->AttachTrailEffect(effect);
+    }
   }
 }
 

@@ -23,7 +23,11 @@ void Transparency::Init(bool needsZWrite, const std::string& transparentShaderNa
 void Transparency::SetTransparent(bool on) {
   if (std::exchange(isTransparent, on) == on) return;
   for (MeshRenderer* renderer : gameObject->FindAllInChildren<MeshRenderer>(GameObject::Search::All)) {
-    on ? MakeTransparent(*renderer) : MakeOpaque(*renderer);
+    if (on) {
+      MakeTransparent(*renderer);
+    } else {
+      MakeOpaque(*renderer);
+    }
   }
   if (on) SetAlpha(defaultAlpha);
 }

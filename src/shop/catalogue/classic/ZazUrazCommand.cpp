@@ -68,7 +68,13 @@ void ZazUrazCommand::SetLockInputInternal(bool isLocked) {
 
 void ZazUrazCommand::Destroyed() { ZazUrazLogic::DestroyPanelTextureGenerator(); }
 
-void ZazUrazCommand::OnEquipping(bool isEquipping) { isEquipping ? SuspendMany({this}) : ResumeMany({this}); }
+void ZazUrazCommand::OnEquipping(bool isEquipping) {
+  if (isEquipping) {
+    SuspendMany({this});
+  } else {
+    ResumeMany({this});
+  }
+}
 
 // ---- Home
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {

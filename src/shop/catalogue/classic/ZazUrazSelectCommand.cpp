@@ -16,7 +16,11 @@ Routine ZazUrazSelectCommand::RunInternal() {
   currentCategory = ZazUrazLogic::currentShelf->category;
   currentBrand = *ZazUrazLogic::selectedBrand;
   currentItem = *ZazUrazLogic::selectedItem;
-  *ZazUrazLogic::viewType == ViewType::Grid ? OpenGrid() : OpenDetails();
+  if (*ZazUrazLogic::viewType == ViewType::Grid) {
+    OpenGrid();
+  } else {
+    OpenDetails();
+  }
   co_await NextFrame();
 
   zazUrazNavPanel->sortMenu->onChange.Add(this, &ZazUrazSelectCommand::OnSortChange);
@@ -24,7 +28,11 @@ Routine ZazUrazSelectCommand::RunInternal() {
   for (;;) {
     const auto clicked = co_await clicks->NextOrBack();
     if (IsPurchaseFlowOpen() || IsInputLocked()) continue;
-    ClassicStore::IsWayBack(*clicked) ? GoBack() : SwitchView();
+    if (ClassicStore::IsWayBack(*clicked)) {
+      GoBack();
+    } else {
+      SwitchView();
+    }
   }
 }
 
@@ -42,7 +50,11 @@ void ZazUrazSelectCommand::GoBack() {
 void ZazUrazSelectCommand::SwitchView() {
   if (!hasGrid) return End();
   if (CameFromBrands()) ZazUrazLogic::currentShelf->department = currentDepartment;
-  zazUrazDetailsCommand ? OpenGrid() : OpenDetails();
+  if (zazUrazDetailsCommand) {
+    OpenGrid();
+  } else {
+    OpenDetails();
+  }
 }
 
 void ZazUrazSelectCommand::End() {

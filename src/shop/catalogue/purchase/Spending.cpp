@@ -65,7 +65,13 @@ RoutineOf<bool> Pay(Ref<BaseCommand> flow, Ref<Request> order, Price price, Send
   const auto balance = BalanceMark::Now();
   if (!co_await Send(flow, order, options)) co_return false;
   const bool paysCoins = price.currency == ItemCurrency::Coins;
-  if (price.amount) paysCoins ? balance.SpendCoins(price.amount) : balance.SpendCredits(price.amount);
+  if (price.amount) {
+    if (paysCoins) {
+      balance.SpendCoins(price.amount);
+    } else {
+      balance.SpendCredits(price.amount);
+    }
+  }
   co_return true;
 }
 }  // namespace Spending

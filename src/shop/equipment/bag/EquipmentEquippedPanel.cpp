@@ -82,7 +82,11 @@ Routine EquipmentEquippedPanel::EquipOrUnEquip(Entry entry) {
     co_return DebugUtils::LogError("No item found to equip/unequip");
   }
   if (const Place place = FindFixedPlace(*entry)) {
-    entry->isEquipped ? Put(place, entry) : place->ClearData();
+    if (entry->isEquipped) {
+      Put(place, entry);
+    } else {
+      place->ClearData();
+    }
     co_return BannerHighlight();
   }
   for (const Place& place : optionalClubs) {
@@ -133,7 +137,11 @@ void EquipmentEquippedPanel::BannerHighlight() {
   const bool isComplete = AllMandatoryEquipment();
   requiredHighlight->SetGoodOrBad(isComplete ? normalColor : requiredColor, isComplete ? Good : Bad);
   for (const Place& place : std::vector<Place>{irons, balls, putter}) {
-    place->entry ? place->SetHighlight(normalItemColor) : place->SetRequired(requiredColor);
+    if (place->entry) {
+      place->SetHighlight(normalItemColor);
+    } else {
+      place->SetRequired(requiredColor);
+    }
   }
 }
 

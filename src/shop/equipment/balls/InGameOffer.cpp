@@ -36,7 +36,11 @@ RoutineOf<bool> InGameOffer::Sell(std::function<FeaturePurchase()> order) {
     const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>(), std::move(purchase));
     co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);
     const bool isBought = flow->result == PurchaseFlowCommand::Result::Success;
-    isBought ? panel->PurchaseComplete() : panel->PurchaseFail();
+    if (isBought) {
+      panel->PurchaseComplete();
+    } else {
+      panel->PurchaseFail();
+    }
     co_return isBought;
   }
   co_return false;

@@ -62,7 +62,11 @@ void TopEquipmentInventoryPanel::ChangeSubHeader(EquipmentSlot key) {
   if (key == Wood || key == Hybrid) activeButton = &*woodsHybridsButton;
   if (key == LobWedge || key == SandWedge) activeButton = &*wedgesButton;
   for (DynamicButton* family : {&*driversButton, &*woodsHybridsButton, &*wedgesButton}) {
-    family == activeButton ? family->SetActivated() : family->SetDeactivated();
+    if (family == activeButton) {
+      family->SetActivated();
+    } else {
+      family->SetDeactivated();
+    }
   }
 }
 

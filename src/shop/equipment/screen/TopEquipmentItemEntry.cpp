@@ -43,7 +43,11 @@ void TopEquipmentItemEntry::SetTimer(const Item& item) {
 void TopEquipmentItemEntry::SetSaleAlert(const Item& item) {
   const bool isOnSale =
       item.discount && item.discount->activationEvent != Discount::ActivationEvent::PostRentalDiscount;
-  isOnSale || isPurchasable ? saleAlert->InitSaleOnly(item, isPurchasable) : saleAlert->ClearSale();
+  if (isOnSale || isPurchasable) {
+    saleAlert->InitSaleOnly(item, isPurchasable);
+  } else {
+    saleAlert->ClearSale();
+  }
 }
 
 void TopEquipmentItemEntry::SetStatusBanner(const Item& item) {

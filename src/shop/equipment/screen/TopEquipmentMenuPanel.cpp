@@ -39,7 +39,11 @@ void TopEquipmentMenuPanel::SetEquippedItemsOnButtons(const TopEquipmentInventor
 
 void TopEquipmentMenuPanel::ShowActive(EquipmentSlot slot) {
   for (const Tab& tab : tabs) {
-    tab.key == slot ? tab.button->slotButton->SetActivated() : tab.button->slotButton->SetDeactivated();
+    if (tab.key == slot) {
+      tab.button->slotButton->SetActivated();
+    } else {
+      tab.button->slotButton->SetDeactivated();
+    }
   }
 }
 

@@ -13,7 +13,11 @@ void EquipmentSpecsPanel::UpdateSpecsView(const PlayerInventory::Entry& entry,
   EquipmentBaseSpecs* view = entry ? GetSpecsParent(*entry) : nullptr;
   ShowOnly(view);
   if (!view) return;
-  compareWith ? view->ShowCompareSpecs(*entry, *compareWith) : view->ShowSingleSpecs(*entry);
+  if (compareWith) {
+    view->ShowCompareSpecs(*entry, *compareWith);
+  } else {
+    view->ShowSingleSpecs(*entry);
+  }
 }
 
 EquipmentBaseSpecs* EquipmentSpecsPanel::GetSpecsParent(const PlayerInventory::InventoryData& entry) {

@@ -226,7 +226,11 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (clicked == mainPanel->ccButton->gameObject) {
     JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {
-    mainPanel->compareToggle->Value() ? comparison->Start() : comparison->End();
+    if (mainPanel->compareToggle->Value()) {
+      comparison->Start();
+    } else {
+      comparison->End();
+    }
   } else if (const TopShopBundleCardEntry* card = mainPanel->grid->GetBundleCard(clicked)) {
     co_await links->HandleBillboard(card->billboard);
   } else if (const Ref<TopShopItemEntry> tile{clicked->Find<TopShopItemEntry>()}) {

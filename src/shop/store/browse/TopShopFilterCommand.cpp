@@ -28,7 +28,11 @@ Routine TopShopFilterCommand::RunInternal() {
       result = CommandResult::Back;
       co_return;
     }
-    clicked == frame->resetButton->gameObject ? Reset() : Change(clicked);
+    if (clicked == frame->resetButton->gameObject) {
+      Reset();
+    } else {
+      Change(clicked);
+    }
   }
 }
 

@@ -38,7 +38,13 @@ void TopShopListing::EndLink() {
   isPageLoaded = false;  // the grid still shows the link's filters
   MarkFilter();
 }
-void TopShopListing::MarkFilter() { Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff(); }
+void TopShopListing::MarkFilter() {
+  if (Filter().HasFilteringEnabled()) {
+    mainPanel->FilterOn();
+  } else {
+    mainPanel->FilterOff();
+  }
+}
 
 void TopShopListing::SetSectionsToLoad(Shelf shelf) {
   comparison->End();

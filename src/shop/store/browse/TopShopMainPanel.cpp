@@ -28,7 +28,13 @@ void TopShopQuickFilterEntry::SetQuickFilter(QuickItemSortOrder order) {
 
 void TopShopMainPanel::Created() {
   tabs = Ref<TopShopTabs>(PartOf<TopShopTabs>(gameObject));
-  tabs->onPage.Add(this, [this](bool canBeFiltered) { canBeFiltered ? FilterParentOn() : FilterParentOff(); });
+  tabs->onPage.Add(this, [this](bool canBeFiltered) {
+    if (canBeFiltered) {
+      FilterParentOn();
+    } else {
+      FilterParentOff();
+    }
+  });
 }
 
 void TopShopMainPanel::Init() {

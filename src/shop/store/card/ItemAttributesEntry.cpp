@@ -79,5 +79,9 @@ void ItemAttributesEntry::InitComparison() {
 }
 
 void ItemAttributesEntry::CheckComparedOn() {
-  comparisonToggle && comparisonToggle->Value() ? SetComparisonOn() : SetComparisonOff();
+  if (comparisonToggle && comparisonToggle->Value()) {
+    SetComparisonOn();
+  } else {
+    SetComparisonOff();
+  }
 }

@@ -44,7 +44,11 @@ void TopShopItemCompare::Init(const std::shared_ptr<Item>& item) {
   ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(item->imageSmall), itemTexture, ImageLoader::SetActive);
 
   for (TopShopCompareRow* row : rows) row->Set(std::nullopt, "–");
-  item->itemType == ItemType::Ball ? SetBallStats(*item) : SetClubStats(*item);
+  if (item->itemType == ItemType::Ball) {
+    SetBallStats(*item);
+  } else {
+    SetClubStats(*item);
+  }
 }
 
 void TopShopItemCompare::SetBallStats(const Item& ball) {

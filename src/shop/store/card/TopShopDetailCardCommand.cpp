@@ -124,7 +124,11 @@ void TopShopDetailCardCommand::CreatePanels() {
   noClickPanel->Destroy();
   noClickPanel = OwnPanel(this, CreateNoClickPanel());
   cardPanel = OwnPanel(this, CreateTopShopDetailCardPanel());
-  viewOnly ? cardPanel->InitForViewOnly(shopData) : cardPanel->Init(shopData, allowItemPaging);
+  if (viewOnly) {
+    cardPanel->InitForViewOnly(shopData);
+  } else {
+    cardPanel->Init(shopData, allowItemPaging);
+  }
 
   if (!SessionLogic::HasRunningTieredSpenderEvent()) return;
   TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();
@@ -160,8 +164,11 @@ RoutineOf<bool> TopShopDetailCardCommand::HandleClick(Ref<GameObject> clicked) {
     EventLogic::LogTopShopNavigationEvent("RentClicked", itemId);
     co_return co_await Checkout(CheckoutAisle::Rent);
   } else if (is(card.purchaseButton)) {
-    isComparing ? EventLogic::LogTopShopCompareEvent("PurchaseClicked", itemId)
-                : EventLogic::LogTopShopNavigationEvent("PurchaseClicked", itemId);
+    if (isComparing) {
+      EventLogic::LogTopShopCompareEvent("PurchaseClicked", itemId);
+    } else {
+      EventLogic::LogTopShopNavigationEvent("PurchaseClicked", itemId);
+    }
     co_return co_await Checkout(CheckoutAisle::Purchase);
   } else {
     cardPanel->ApplyLoftOrVariation(*clicked);

@@ -68,7 +68,11 @@ void TopShopCheckoutCommand::OnExit() { cardPanel->SetForDetails(); }
 
 void TopShopCheckoutCommand::SetUpAisle() {
   if (aisle == CheckoutAisle::Rent) return cardPanel->SetForRenting();
-  aisle == CheckoutAisle::Gift ? cardPanel->SetForGifting() : cardPanel->SetForCheckout();
+  if (aisle == CheckoutAisle::Gift) {
+    cardPanel->SetForGifting();
+  } else {
+    cardPanel->SetForCheckout();
+  }
   TopShopQuantityAmountEntry* selector = cardPanel->checkoutEntry->QuantitySelector();
   shopData->purchaseAmount = selector ? selector->SelectedQuantity() : 1;
   if (selector) selector->OnQuantityChanged.Add(this, &TopShopCheckoutCommand::OnQuantityChanged);

@@ -89,7 +89,11 @@ void TopShopPurchaseCommand::OnRavorerEventReceived(const BaseEvent& event) {
   if (!pieces && !soldPacks) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("TopShopPurchaseCommand.OnRavorerEventReceived", event);
   RavorerRequestHandler::Instance().onEventReceived.Remove(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
-  pieces ? OnPiecesArrived(*pieces) : packs->Take(*soldPacks, shopData->selectedItem.get());
+  if (pieces) {
+    OnPiecesArrived(*pieces);
+  } else {
+    packs->Take(*soldPacks, shopData->selectedItem.get());
+  }
 }
 
 void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event) {

@@ -14,11 +14,19 @@ void SaleAlert::Init(const Item& item) {
   if (!SetFlashSale(item)) InitWithoutSale(item);
 }
 void SaleAlert::InitDiscountedItem(const Item& item, bool isDiscountedItem) {
-  isDiscountedItem ? Init(item) : ClearSale();
+  if (isDiscountedItem) {
+    Init(item);
+  } else {
+    ClearSale();
+  }
 }
 void SaleAlert::InitSaleOnly(const Item& item, bool isPurchasable) {
   if (SetFlashSale(item)) return;
-  isPurchasable ? SetRecommended() : ClearSale();
+  if (isPurchasable) {
+    SetRecommended();
+  } else {
+    ClearSale();
+  }
 }
 void SaleAlert::InitWithoutSale(const Item& item) {
   if (!SetRentalDiscount(item)) ClearSale();

@@ -33,7 +33,13 @@ class TopShopParentEntry final : public Component {
 
   void CrateBlankEntry();
   void RemoveEmptyContainers();
-  void UpdateEmptyView(bool isInView) { isInView ? CrateBlankEntry() : RemoveEmptyContainers(); }
+  void UpdateEmptyView(bool isInView) {
+    if (isInView) {
+      CrateBlankEntry();
+    } else {
+      RemoveEmptyContainers();
+    }
+  }
 
   std::shared_ptr<Item> currentItem;
   Ref<GameObject> itemContainer;

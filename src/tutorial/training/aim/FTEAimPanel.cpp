@@ -122,7 +122,11 @@ void FTEAimPanel::OnPress(GameObject* /*marker*/, bool isPressed) {
     return;
   }
   RefreshAimer();
-  canAimHere ? Accept() : Reject();
+  if (canAimHere) {
+    Accept();
+  } else {
+    Reject();
+  }
 }
 
 void FTEAimPanel::OnDrag(GameObject* /*marker*/, Vector2 /*delta*/) {

@@ -7,7 +7,11 @@ PANEL(CreateFTEMarbrookPanel, FTEMarbrookPanel, "FTEMarbrookPanel", BaseWidth)
 
 void FTEMarbrookAdvisorEntry::Init(const MarbrookLogic::MarbrookAdivse& advice) {
   Init(advice.message);
-  advice.hasButton ? ShowButton(advice.buttonText) : HideButton();
+  if (advice.hasButton) {
+    ShowButton(advice.buttonText);
+  } else {
+    HideButton();
+  }
 }
 void FTEMarbrookAdvisorEntry::ShowButton(const std::string& text) {
   if (!text.empty()) buttonText->SetText(text);

@@ -51,7 +51,11 @@ void FTEHowToSwingCommand::Begin() {
 
 // The coach gives no advice during the second shot.
 void FTEHowToSwingCommand::Advise(const MarbrookLogic::MarbrookAdivse& advice) {
-  isSecondShot ? marbrookPanel->Hide(true) : marbrookPanel->Init(advice);
+  if (isSecondShot) {
+    marbrookPanel->Hide(true);
+  } else {
+    marbrookPanel->Init(advice);
+  }
 }
 
 void FTEHowToSwingCommand::OnSwingMeterUpdate(SwingMeterParameters& meter, int flags) {

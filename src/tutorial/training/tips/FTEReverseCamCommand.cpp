@@ -62,7 +62,11 @@ void FTEReverseCamCommand::ListenToMeter() {
 
 void FTEReverseCamCommand::OnSwingMeterPress(GameObject* /*meter*/, bool isPressed) {
   if (!isPressed) return;
-  isLastHint&& FTELogic::ShowPuttTips() ? SetFteComplete() : EndFte();
+  if (isLastHint && FTELogic::ShowPuttTips()) {
+    SetFteComplete();
+  } else {
+    EndFte();
+  }
 }
 
 void FTEReverseCamCommand::SetFteComplete() {

@@ -148,7 +148,11 @@ void ZazUrazDetailViewPanel::ActivateButtons() {
   const bool isOwned = ClassicStore::IsOwned(*item);
   const bool isRented = itemWrapper->itemSetItems.empty() ? PlayerLogic::ClubRentedByPlayer(*item)
                                                           : PlayerLogic::ClubSetRentedByPlayer(*itemWrapper);
-  item->IsCoinItem() ? OfferForCoins(!isOwned && !isRented) : OfferForCredits(isOwned, isRented);
+  if (item->IsCoinItem()) {
+    OfferForCoins(!isOwned && !isRented);
+  } else {
+    OfferForCredits(isOwned, isRented);
+  }
 }
 
 void ZazUrazDetailViewPanel::OfferForCoins(bool isAvailable) {

@@ -106,7 +106,11 @@ void TopShopCheckOutPackEntry::Fill() {
   for (std::size_t i = 0; i < options.size(); ++i) {
     const auto entry = Instantiate<TopShopQuantityEntry>(TopShopQuantityEntry::templateName, quantityGrid);
     entry->gameObject->name = "Entry_" + ToText(i + 1);
-    type == SnackType::ZuzuBallEffects ? entry->InitBallEffect(options[i]) : entry->Init(options[i]);
+    if (type == SnackType::ZuzuBallEffects) {
+      entry->InitBallEffect(options[i]);
+    } else {
+      entry->Init(options[i]);
+    }
     entry->toggle->Set(shopData->IsChosen(options[i]), Toggle::Notify::No);
   }
 }
