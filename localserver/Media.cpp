@@ -28,7 +28,7 @@ bool IsServed(const std::filesystem::path& path) {
 
 Media::Media(std::filesystem::path folder, Courses& courses) : folder(std::move(folder)), courses(courses) {}
 
-void Media::AllowKeeping(const Request& request, Reply& reply) {
+void Media::AddCacheHeaders(const Request& request, Reply& reply) {
   const Fields query = ParseForm(request.query);
   if (reply.status != 200 || Has(query, "noCache")) return;
   const std::string tag = '"' + Md5Text(reply.body) + '"';

@@ -12,7 +12,7 @@ class Media {
   Reply Answer(const std::string& path) const;
   // Adds cache headers, and answers 304 if the client's copy is up to date. A file requested with a version never
   // changes.
-  static void AllowKeeping(const Request& request, Reply& reply);
+  static void AddCacheHeaders(const Request& request, Reply& reply);
 
  private:
   std::filesystem::path folder;

@@ -76,7 +76,7 @@ Reply Attempt(CallRecord& record, Work work) {
 bool MayBeForgotten(const Request& request) {
   return Find(ParseForm(request.query), "opn").starts_with("Get") || request.path.find("/Jex/") != std::string::npos ||
          request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path) ||
-         StoreServer::OnlyAsks(request) || (Site::Serves(request.path) && request.method == "GET");
+         StoreServer::IsReadOnly(request) || (Site::Serves(request.path) && request.method == "GET");
 }
 
 }  // namespace
@@ -114,7 +114,7 @@ Reply Server::Answer(const Request& request) {
   if (auto picture = FindUploadedPicture(world, request.path)) file = std::move(*picture);
   if (IsPortraitPath(request.path)) file = Attempt(record, [&] { return PortraitAt(world, media, request.path); });
   if (isFile || IsPortraitPath(request.path)) {
-    Media::AllowKeeping(request, file);
+    Media::AddCacheHeaders(request, file);
     return Finish(std::move(file), std::move(record));
   }
   if (worldFile && !MayBeForgotten(request) && !worldFile->HasRoom())  // don't accept what can't be saved
@@ -135,7 +135,7 @@ void Server::SetWeekday(int days) {
   world.monday = (UtcMilliseconds() - days * kDay) % (7 * kDay);
 }
 
-void Server::KeepIn(const std::filesystem::path& file) { worldFile.emplace(file, world); }
+void Server::SetWorldFile(const std::filesystem::path& file) { worldFile.emplace(file, world); }
 
 void Server::CatchUp() {
   const std::lock_guard lock(mutex);
@@ -218,7 +218,7 @@ Reply Server::Control(const Request& request) {
   }
   if (request.path == "/control/contest") {
     AdvanceContests(world);
-    const Contest* contest = MoveOn(world, Find(query, "name"));
+    const Contest* contest = SkipToNextPhase(world, Find(query, "name"));
     if (worldFile) worldFile->Save();
     return contest ? TextReply(contest->IsOver() ? "over" : contest->Now()->name) : StatusReply(404, "no such contest");
   }

@@ -23,7 +23,7 @@ class Server {
   void ListenAt(int httpPort) { world.address = "http://127.0.0.1:" + std::to_string(httpPort); }
   // Sets a new world's calendar as if Monday had been this many days ago.
   void SetWeekday(int days);
-  void KeepIn(const std::filesystem::path& file);  // where progress is saved; call before the first request
+  void SetWorldFile(const std::filesystem::path& file);  // where progress is saved; call before the first request
   void CatchUp();  // processes contests that fell due while the server was down, to not delay the first request
 
  private:

@@ -126,7 +126,7 @@ int main(int count, char** arguments) try {
   }
   Server server(options.data, options.painting);
   if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
-  if (!options.world.empty()) server.KeepIn(options.world);
+  if (!options.world.empty()) server.SetWorldFile(options.world);
   const Certificates certificates = MakeCertificates(options.certificateBegins);
   if (options.isTemplate) {
     server.CatchUp();

@@ -37,7 +37,7 @@ int Device::Run(const char* announcement) {
     if (sources[0].revents) Read(STDIN_FILENO, unreadTyped, true);
     if (sources[1].revents) Accept(listener);
     if (sources[2].revents && client >= 0) Read(client, unreadFromClient, false);
-    TellWhatIsDue();
+    SendDueMessages();
   }
   return 0;
 }
@@ -74,13 +74,13 @@ void Device::Read(int from, std::string& unread, bool isTyped) {
       Hear(words);
     else if (words[0] == "quit")
       isOver = true;
-    else if (!Obey(words))
+    else if (!Interpret(words))
       Say(Help());
   }
 }
 
 void Device::Tell(const std::string& line, double seconds) { later.emplace(Now() + seconds, line); }
-void Device::TellWhatIsDue() {
+void Device::SendDueMessages() {
   while (!later.empty() && later.begin()->first <= Now()) Send(later.extract(later.begin()).mapped());
 }
 void Device::Send(const std::string& line) {

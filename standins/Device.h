@@ -15,7 +15,7 @@ class Device {
 
  protected:
   virtual void Hear(const Words& fromClient) = 0;
-  virtual bool Obey(const Words& typed) = 0;  // false: not understood
+  virtual bool Interpret(const Words& typed) = 0;  // false: not understood
   virtual const char* Help() const = 0;
 
   void Tell(const std::string& line, double seconds = 0);  // sends a line to the client after a delay
@@ -26,7 +26,7 @@ class Device {
  private:
   void Accept(int listener);
   void Read(int from, std::string& unread, bool isTyped);
-  void TellWhatIsDue();
+  void SendDueMessages();
   void Send(const std::string& line);
 
   int client = -1;

@@ -22,7 +22,7 @@ class Monitor final : public Device {
     if (word == "Arm" || word == "Disarm") isArmed = word == "Arm";
   }
 
-  bool Obey(const Words& typed) override {
+  bool Interpret(const Words& typed) override {
     const std::string& word = typed[0];
     if (word == "swing")
       Swing(Number(typed, 1, 140), Number(typed, 2, 14), Number(typed, 3, 0), true);

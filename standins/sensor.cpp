@@ -23,7 +23,7 @@ class Sensor final : public Device {
     if (word == "DisconnectDevice" || word == "TurnOffDevice") isConnected = false;
     if (word == "StartPlay" && said.size() > 1) Address(said[1]);
     if (word == "StopPlay") club.clear();
-    if (word == "GetBatteryLevel") TellBattery();
+    if (word == "GetBatteryLevel") SendBattery();
     if (word == "GetDeviceState") Tell(isConnected ? state : "Disconnected");
   }
   void Connect() {
@@ -42,9 +42,9 @@ class Sensor final : public Device {
     club = with;
     Tell("Ready", 0.8);
   }
-  void TellBattery() { Tell("Battery " + std::to_string(battery)); }
+  void SendBattery() { Tell("Battery " + std::to_string(battery)); }
 
-  bool Obey(const Words& typed) override {
+  bool Interpret(const Words& typed) override {
     const std::string& word = typed[0];
     static const std::map<std::string, const char*> news{{"miss", "ShotFailed"},     {"cancel", "ShotCancel"},
                                                          {"press", "ButtonClicked"}, {"wake", "WakeUp"},
@@ -67,7 +67,7 @@ class Sensor final : public Device {
       isOn = true;
     } else if (word == "battery") {
       battery = int(Number(typed, 1, 80));
-      TellBattery();
+      SendBattery();
     } else if (word == "update") {
       Update();
     } else {

@@ -43,7 +43,7 @@ Reply Automation::Answer(const Request& request, CallRecord& record) {
   }
   if (record.operation == "getscript") {
     CheckNames("ignore", request.form);
-    return HandOut();
+    return SendNextScript();
   }
   if (record.operation == "setstatus") {
     CheckNames("scriptId scriptName status", request.form);
@@ -59,7 +59,7 @@ Reply Automation::Answer(const Request& request, CallRecord& record) {
   return Outcome("addLogMessageResponse", run ? "SUCCESS" : "SCRIPT_NOT_FOUND");
 }
 
-Reply Automation::HandOut() {
+Reply Automation::SendNextScript() {
   if (ordered.empty() && (!isOn || list.empty())) return StatusReply(404, "no script waits");
   const Order order = ordered.empty() ? list[next++ % list.size()] : ordered.front();
   if (!ordered.empty()) ordered.pop_front();

@@ -27,7 +27,7 @@ class Automation {
     std::vector<std::string> lines;
   };
 
-  Reply HandOut();
+  Reply SendNextScript();
   ScriptRun* FindRun(const Fields& form);
   std::string ListRuns() const;
 

@@ -12,7 +12,7 @@ struct RouterCall {
   pugi::xml_node result;  // to be filled
 
   std::string Field(std::string_view name) const { return Find(form, name); }
-  Player* PlayerAsked() const { return world.FindByNumber(Field("csUserId")); }
+  Player* RequestedPlayer() const { return world.FindByNumber(Field("csUserId")); }
 };
 
 // Players.cpp

@@ -73,6 +73,6 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   result.append_child("DBG").text().set(error ? "ordered" : "");
   RouterCall call{.world = world, .method = name, .form = request.form, .result = result};
   if (!error) method->answer(call);
-  const Player* reader = call.PlayerAsked();
+  const Player* reader = call.RequestedPlayer();
   return {.body = reader ? world.translation.For(*reader, ToText(document)) : ToText(document)};
 }

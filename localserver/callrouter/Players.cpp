@@ -50,14 +50,14 @@ void FindPlayers(RouterCall& call) {
 
 void GetBlockedPlayers(RouterCall& call) {
   auto blocked = call.result.append_child("StringArray");
-  const Player* player = call.PlayerAsked();
+  const Player* player = call.RequestedPlayer();
   for (const Player* other : call.world.Everybody()) {
     if (player && player->TieTo(*other) == Tie::Blocked) AddText(blocked, "string", other->userId);
   }
 }
 
 void GetPlayerInfo(RouterCall& call) {
-  const Player* player = call.PlayerAsked();
+  const Player* player = call.RequestedPlayer();
   if (!player) return;
   const auto profile = player->profile.first_child();
   const auto club = ClubOf(call.world, *player);

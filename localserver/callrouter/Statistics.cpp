@@ -13,7 +13,7 @@ void Write(pugi::xml_node list, const char* name, const pugi::xml_node& from, in
 }
 
 pugi::xml_document LoadStatistics(const RouterCall& call) {
-  const Player* player = call.PlayerAsked();
+  const Player* player = call.RequestedPlayer();
   return player ? StatisticsOf(call.world, *player) : pugi::xml_document();
 }
 

@@ -128,7 +128,7 @@ void AddDetails(World& world, const Contest& tournament, const Player& player, p
   const auto own = std::ranges::find(ranks, &player, &Rank::player);
   if (own != ranks.end() && own->position) WriteRank(world, *own, record.append_child("PlayerPosition"));
   const Phase* phase = tournament.Now();
-  if (phase && phase->wayOn == WayOn::Best) {
+  if (phase && phase->wayOn == Advancement::Best) {
     const int place = phase->isPercent ? phase->stay * static_cast<int>(ranks.size()) / 100 : phase->stay;
     record.child("CutlinePosition").text().set(place);
     const auto last = std::ranges::find_if(ranks, [&](const Rank& rank) { return rank.position >= place; });
@@ -182,7 +182,7 @@ void WritePair(World& world, const Contest& bracket, int phase, const Pair& pair
 }  // namespace
 
 void ListTournaments(RouterCall& call) {
-  const Player* player = call.PlayerAsked();
+  const Player* player = call.RequestedPlayer();
   for (const List& list : kLists) {
     if (player && list.method == call.method) Fill(call.world, list, call.form, *player, call.result);
   }
@@ -193,7 +193,7 @@ void GetTournamentLeaderboard(RouterCall& call) {
   int left = std::atoi(call.Field("numberOfItems").c_str());
   const Contest* tournament = FindTournament(call.world, call.Field("tournamentId"));
   if (!tournament) return;
-  const std::string group = RankingFor(*tournament, call.PlayerAsked(), call.Field("tier"));
+  const std::string group = RankingFor(*tournament, call.RequestedPlayer(), call.Field("tier"));
   for (const Rank& rank : RanksOf(call.world, *tournament, group)) {
     if (rank.position == 0 || left-- <= 0) break;
     WriteRank(call.world, rank, rows.append_child("TournamentLeaderboardData"));
@@ -204,7 +204,7 @@ void GetBracketTournamentScores(RouterCall& call) {
   auto scores = call.result.append_child("BracketTournamentScores");
   const Contest* bracket = FindTournament(call.world, call.Field("tournamentId"));
   for (int phase = 0, round = 0; bracket && phase < int(bracket->phases.size()); ++phase) {
-    if (bracket->phases[static_cast<std::size_t>(phase)].wayOn != WayOn::Winners) continue;
+    if (bracket->phases[static_cast<std::size_t>(phase)].wayOn != Advancement::Winners) continue;
     if (round > 0 && phase > bracket->phase) break;  // its players aren't known yet
     auto entry = scores.append_child("KeyValueOfintArrayOfBracketTournamentRoundScoreDataW4hT");
     AddText(entry, "Key", std::to_string(++round));

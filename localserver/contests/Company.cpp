@@ -69,7 +69,7 @@ std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest
 
 Result StrokesFromPar(const Contest&, const Companion& who, const Luck& luck) {
   constexpr double kSpread = 2.2;
-  const auto score = std::lround(who.overPar / 2 + kSpread * luck.Bell("strokes"));
+  const auto score = std::lround(who.overPar / 2 + kSpread * luck.NormalValue("strokes"));
   return {.score = score, .card = std::to_string(36 + score)};
 }
 
@@ -79,7 +79,7 @@ Luck::Luck(const Contest& contest, const std::string& who, int result)
 
 double Luck::Share(std::string_view use) const { return static_cast<double>(Mix(seed, use) >> 11) / double(1LL << 53); }
 
-double Luck::Bell(std::string_view use) const {
+double Luck::NormalValue(std::string_view use) const {
   const std::string name(use);
   return std::sqrt(-2 * std::log(1 - Share(name + '1'))) * std::cos(2 * std::numbers::pi * Share(name + '2'));
 }
@@ -113,7 +113,7 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
   return moments;
 }
 
-void LiveThrough(World& world, Contest& contest, const Moment& moment) {
+void ApplyMoment(World& world, Contest& contest, const Moment& moment) {
   if (moment.result < 0) {
     AddEntrant(world, contest.id, moment.who, moment.group);
     return;

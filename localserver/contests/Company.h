@@ -4,4 +4,4 @@
 // Plans what the simulated players do in the current phase, also after a restart in the middle of it.
 std::vector<Moment> PlanCompany(const World& world, const Contest& contest);
 
-void LiveThrough(World& world, Contest& contest, const Moment& moment);
+void ApplyMoment(World& world, Contest& contest, const Moment& moment);

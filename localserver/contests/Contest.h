@@ -8,7 +8,7 @@
 // A contest is any timed competition between players: a tournament, a week of a league, a shootout, a battle of two
 // clubs, a game in a room. It has phases, entrants whose results make a ranking, and prizes.
 
-enum class WayOn {
+enum class Advancement {
   Everybody,  // all who have played go on to the next phase
   Best,       // the best of each group: `stay` entrants or per cent
   Winners,    // the winner of each pair
@@ -22,7 +22,7 @@ struct Phase {
   bool endsWhenFull = false;    // as soon as all places are taken
   bool isSecondChance = false;  // only new entrants play; the others wait for the next phase
   bool goesOn = false;          // takes over the results of the previous phase
-  WayOn wayOn = WayOn::Everybody;
+  Advancement wayOn = Advancement::Everybody;
   int stay = 0;            // entrants, per cent or points, by `wayOn`
   bool isPercent = false;  // `stay` is a percentage
 };

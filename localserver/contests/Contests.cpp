@@ -87,8 +87,8 @@ void Cut(Contest& contest) {
     auto ranking = Ranking(contest, group);
     std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
     const int size = static_cast<int>(ranking.size());
-    int stay = CountOfStaying(phase, size);
-    if (phase.wayOn == WayOn::Close) {
+    int stay = CountSurvivors(phase, size);
+    if (phase.wayOn == Advancement::Close) {
       stay = static_cast<int>(std::ranges::count_if(ranking, [&](const Standing& standing) {
         return std::abs(standing.score - ranking.front().score) <= phase.stay;
       }));
@@ -139,7 +139,7 @@ void GiveAwards(World& world, Contest& contest) {
     } else {
       PostPrizes(world, contest, winner, *player);
     }
-    KeepForReturn(*player, told);
+    HoldMissedEvents(*player, told);
   }
 }
 
@@ -158,7 +158,7 @@ void BeginPhase(World& world, Contest& contest) {
   if (const auto onEnd = contest.IsOver() ? RulesOf(contest).onEnd : nullptr) onEnd(world, contest);
   if (contest.IsOver()) GiveAwards(world, contest);
   if (const auto onPhase = RulesOf(contest).onPhase) onPhase(world, contest);
-  if (contest.IsOn()) PostPast(world, contest);
+  if (contest.IsOn()) PostSampleResults(world, contest);
 }
 
 // ---- Time
@@ -199,7 +199,7 @@ void LetCompanyPlay(World& world, Contest& contest, std::int64_t until) {
     contest.companyUntil = moment.time;
     contest.isChanged = true;
     const TimeOf then(moment.time);
-    LiveThrough(world, contest, moment);
+    ApplyMoment(world, contest, moment);
   }
 }
 
@@ -241,14 +241,14 @@ void EndPhase(World& world, Contest& contest) {
     other->begins = std::max(other->begins - early, UtcMilliseconds());
     other->isChanged = true;
   }
-  const WayOn wayOn = contest.Now()->wayOn;
-  if (wayOn == WayOn::Everybody) DismissAbsent(contest);
-  if (wayOn == WayOn::Best || wayOn == WayOn::Close) Cut(contest);
-  if (wayOn == WayOn::Winners) DecidePairs(contest);
+  const Advancement wayOn = contest.Now()->wayOn;
+  if (wayOn == Advancement::Everybody) DismissAbsent(contest);
+  if (wayOn == Advancement::Best || wayOn == Advancement::Close) Cut(contest);
+  if (wayOn == Advancement::Winners) DecidePairs(contest);
   BeginPhase(world, contest);
 }
 
-const Contest* MoveOn(World& world, const std::string& name) {
+const Contest* SkipToNextPhase(World& world, const std::string& name) {
   Contest* next = nullptr;
   for (const auto& contest : world.contests) {
     if ((contest->name != name && contest->id != name) || contest->IsOver()) continue;
@@ -273,11 +273,11 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
   return *contest;
 }
 
-void CallOffContest(World& world, const std::string& id) {
+void CancelContest(World& world, const std::string& id) {
   std::erase_if(world.contests, [&](const auto& contest) { return contest->id == id; });
 }
 
-int CountOfStaying(const Phase& phase, int players) {
+int CountSurvivors(const Phase& phase, int players) {
   return phase.isPercent ? (players * phase.stay + 99) / 100 : phase.stay;
 }
 
@@ -363,5 +363,5 @@ void TellIfOnline(World& world, const std::string& id, const std::string& event)
   Player* player = world.FindByName(id);
   if (!player || player->IsCompany()) return;
   player->events.push_back(event);
-  KeepForReturn(*player, player->events.size() - 1);
+  HoldMissedEvents(*player, player->events.size() - 1);
 }

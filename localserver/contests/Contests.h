@@ -31,7 +31,7 @@ struct Pair {
 };
 std::vector<Pair> Pairs(const Contest& contest, int phase);
 
-int CountOfStaying(const Phase& phase, int players);  // how many of the players survive the phase's cut
+int CountSurvivors(const Phase& phase, int players);  // how many of the players survive the phase's cut
 
 // All entrants with a place, group by group, the best first. Entrants who share a place also share its prizes.
 std::vector<Winner> Winners(const Contest& contest);
@@ -65,10 +65,10 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
 // saved.
 Contest& ChangeContest(World& world, const std::string& id);
 
-void CallOffContest(World& world, const std::string& id);  // deletes the contest; not from a rule function
+void CancelContest(World& world, const std::string& id);  // deletes the contest; not from a rule function
 
 // Ends the phase at once. Later phases and the next contest of the plan begin earlier by the time saved.
 void EndPhase(World& world, Contest& contest);
 // Ends the phase of the running contest with this name or id. If none is on, the next planned one begins. Returns null
 // if there is no such contest.
-const Contest* MoveOn(World& world, const std::string& name);
+const Contest* SkipToNextPhase(World& world, const std::string& name);

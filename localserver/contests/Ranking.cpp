@@ -23,7 +23,7 @@ struct Candidate {
 };
 
 bool HasPairs(const Contest& contest) {
-  return std::ranges::any_of(contest.phases, [](const Phase& phase) { return phase.wayOn == WayOn::Winners; });
+  return std::ranges::any_of(contest.phases, [](const Phase& phase) { return phase.wayOn == Advancement::Winners; });
 }
 
 // The results that count, of one phase or of all so far.
@@ -130,7 +130,7 @@ std::vector<Standing> RankingOfGroups(const Contest& contest, std::optional<int>
 
 std::vector<Pair> Pairs(const Contest& contest, int phase) {
   const auto index = static_cast<std::size_t>(phase);
-  const auto before = std::ranges::count(contest.phases.begin(), contest.phases.begin() + phase, WayOn::Winners,
+  const auto before = std::ranges::count(contest.phases.begin(), contest.phases.begin() + phase, Advancement::Winners,
                                          &Phase::wayOn);  // how often the field has been halved
   const int width = 2 << before;                          // seats that compete for one place
   std::vector<Pair> pairs(static_cast<std::size_t>((std::max(contest.places, 2) + width - 1) / width));

@@ -17,8 +17,8 @@ struct Companion {
 class Luck {
  public:
   Luck(const Contest& contest, const std::string& who, int result = 0);
-  double Share(std::string_view use) const;  // uniform from 0 to 1
-  double Bell(std::string_view use) const;   // normal distribution, deviation 1
+  double Share(std::string_view use) const;        // uniform from 0 to 1
+  double NormalValue(std::string_view use) const;  // normal distribution, deviation 1
 
  private:
   std::uint64_t seed;

@@ -53,9 +53,9 @@ Phase ReadPhase(const pugi::xml_node& node) {
               .endsWhenFull = node.attribute("full").value() == std::string_view("ends"),
               .isSecondChance = node.attribute("second").as_bool(),
               .goesOn = node.attribute("goesOn").as_bool()};
-  if (stay == "winners") phase.wayOn = WayOn::Winners;
-  if (phase.wayOn != WayOn::Winners && !stay.empty()) phase.wayOn = WayOn::Best;
-  if (stay.starts_with('+')) phase.wayOn = WayOn::Close;
+  if (stay == "winners") phase.wayOn = Advancement::Winners;
+  if (phase.wayOn != Advancement::Winners && !stay.empty()) phase.wayOn = Advancement::Best;
+  if (stay.starts_with('+')) phase.wayOn = Advancement::Close;
   phase.stay = std::atoi(stay.c_str());
   phase.isPercent = stay.ends_with('%');
   return phase;
@@ -144,7 +144,7 @@ std::shared_ptr<Contest> ReadPlan(const pugi::xml_node& plan, std::int64_t begin
   return contest;
 }
 
-void PostPast(World& world, const Contest& contest) {
+void PostSampleResults(World& world, const Contest& contest) {
   const auto plan = PlanOf(world, contest);
   for (const auto result : plan.children("result")) {
     const Player* player = world.FindByName(result.attribute("player").value());

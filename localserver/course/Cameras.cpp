@@ -33,7 +33,7 @@ class Cameras {
  private:
   // A point at this distance from a centre. Angle 0 is the side from which approach shots come.
   Vec2 Around(Vec2 centre, double degrees, double radius) const {
-    return centre - WayOf(approach + Radians(degrees)) * radius;
+    return centre - DirectionOf(approach + Radians(degrees)) * radius;
   }
 
   // Adds a camera that shows a point of the ground in the middle of its picture, or lower if the camera is lifted.

@@ -215,7 +215,7 @@ Gallery::Order Courses::OrderView(const Site& site, const View& view, const Form
 
 // The order may wait long on a busy machine. It has only a weak reference to the site: once that is released, nobody
 // plays there.
-void Courses::ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
+void Courses::PrefetchHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
   gallery.MakeAhead(
       [this, known = std::weak_ptr(FindSite(course, number)), teeId] {
         std::vector<Gallery::Order> orders;
@@ -236,7 +236,7 @@ void Courses::ExpectHole(const std::string& course, int number, const std::strin
       urgency);
 }
 
-void Courses::ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie) {
+void Courses::PrefetchShot(const std::string& course, int number, const std::string& pinId, Vec3 lie) {
   gallery.MakeAhead(
       [this, known = std::weak_ptr(FindSite(course, number)), pinId, lie] {
         std::vector<Gallery::Order> orders;

@@ -35,8 +35,8 @@ class Courses {
   std::optional<std::string> MakeFile(const std::string& path);
 
   // Both return at once, and paint in the background what the player will need next.
-  void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
-  void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
+  void PrefetchHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
+  void PrefetchShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
   // Releases holes that weren't requested lately, since their grounds are large, and unused painting memory. Callers
   // that hold a hole keep it.

@@ -106,7 +106,7 @@ void AddTeeMarkers(pugi::xml_node coverage, const Hole& hole, const View& view) 
   auto markers = coverage.append_child("teeMarker");
   Set(markers, "color", view.tee->color);
   for (const int side : {-1, 1}) {
-    const Vec2 point = view.tee->position + OnMap(view.Right()) * (side * kAside) + WayOf(view.heading) * kAhead;
+    const Vec2 point = view.tee->position + OnMap(view.Right()) * (side * kAside) + DirectionOf(view.heading) * kAhead;
     const ImagePoint at = projection.ToImage(AtHeight(point, hole.land.Height(point)));
     SetFigure(markers, side < 0 ? "leftX" : "rightX", at.x, 1);
     SetFigure(markers, side < 0 ? "leftY" : "rightY", at.y, 1);

@@ -172,7 +172,7 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double woods =
       isLinks ? std::max({meadows, 700 - outside, 500 - beach}) : std::max(treeLine - distance, meadows);
   // The golfer is always lit by the sun, so no tree throws its shadow on a tee.
-  const double shadesTee = 48 - TeesEdge(point + WayOf(Radians(plan.sunHeading)) * 62);
+  const double shadesTee = 48 - TeesEdge(point + DirectionOf(Radians(plan.sunHeading)) * 62);
   spot.woods = static_cast<float>(std::max({woods, shadesTee, 26.0 - spot.fairway, 52.0 - spot.green, 34.0 - spot.tee,
                                             20.0 - std::min(spot.water, spot.sand), 10.0 - spot.path}));
 }

@@ -42,7 +42,7 @@ Patch ReadPatch(const Plan& plan, const pugi::xml_node& node, double fray) {
   const Vec2 centre = ReadPlace(plan, node);
   return {.centre = centre,
           .radius = Vec2{Figure(node, "width"), Figure(node, "length")} * 0.5,
-          .ahead = WayOf(heading + Radians(Figure(node, "turn"))),
+          .ahead = DirectionOf(heading + Radians(Figure(node, "turn"))),
           .fray = fray,
           .seed = plan.seed + static_cast<std::uint32_t>(std::abs(centre.x + centre.y))};
 }
@@ -140,7 +140,8 @@ Plan::Plan(const pugi::xml_node& node)
     fairways.push_back({Figure(fairway, "from"), Figure(fairway, "to", length), Figure(fairway, "width")});
   }
   for (const auto landmark : node.children("landmark")) landmarks.push_back(ReadLandmark(*this, landmark));
-  if (const auto shore = node.child("sea")) sea = {ReadPlace(*this, shore), WayOf(Radians(Figure(shore, "heading")))};
+  if (const auto shore = node.child("sea"))
+    sea = {ReadPlace(*this, shore), DirectionOf(Radians(Figure(shore, "heading")))};
 }
 
 std::string TeeColorCode(const std::string& name) {

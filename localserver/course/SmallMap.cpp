@@ -31,11 +31,11 @@ SmallMap SmallMap::OfGreen(const Hole& hole) {
 }
 
 Vec2 SmallMap::TopLeft() const {
-  return centre + (WayOf(heading) * kHeight - RightOf(WayOf(heading)) * kWidth) * (feetPerPixel / 2);
+  return centre + (DirectionOf(heading) * kHeight - RightOf(DirectionOf(heading)) * kWidth) * (feetPerPixel / 2);
 }
 
 Vec2 SmallMap::FromTopLeft(Vec2 point) const {
-  return {Dot(point - TopLeft(), RightOf(WayOf(heading))), -Dot(point - TopLeft(), WayOf(heading))};
+  return {Dot(point - TopLeft(), RightOf(DirectionOf(heading))), -Dot(point - TopLeft(), DirectionOf(heading))};
 }
 
 std::string SmallMap::Paint(const Scenery& scenery) const {

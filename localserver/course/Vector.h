@@ -39,4 +39,4 @@ inline Vec3 AtHeight(Vec2 a, double height) { return {a.x, a.y, height}; }
 // Headings are measured clockwise from the top of the map.
 inline double Radians(double degrees) { return degrees * M_PI / 180; }
 inline double HeadingOf(Vec2 direction) { return std::atan2(direction.x, -direction.y); }
-inline Vec2 WayOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }
+inline Vec2 DirectionOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }

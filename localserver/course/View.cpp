@@ -1,8 +1,8 @@
 #include "course/View.h"
 
-Vec3 View::Forward() const { return AtHeight(WayOf(heading) * std::cos(pitch), -std::sin(pitch)); }
-Vec3 View::Right() const { return AtHeight(RightOf(WayOf(heading)), 0); }
-Vec3 View::Up() const { return AtHeight(WayOf(heading) * std::sin(pitch), std::cos(pitch)); }
+Vec3 View::Forward() const { return AtHeight(DirectionOf(heading) * std::cos(pitch), -std::sin(pitch)); }
+Vec3 View::Right() const { return AtHeight(RightOf(DirectionOf(heading)), 0); }
+Vec3 View::Up() const { return AtHeight(DirectionOf(heading) * std::sin(pitch), std::cos(pitch)); }
 
 Projection::Projection(const View& view, const Format& format)
     : eye(view.position),

@@ -33,7 +33,7 @@ void VerifyPlayer(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
 void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept);  // replaces the prepared reply
-void TellWhatIsReady(GameCall& call, pugi::xml_node response);
+void ReportReadyRewards(GameCall& call, pugi::xml_node response);
 void GetPlayerBadges(GameCall& call, pugi::xml_node response);
 void GetPlayerGoals(GameCall& call, pugi::xml_node response);
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response);

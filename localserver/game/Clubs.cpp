@@ -17,7 +17,7 @@ namespace {
 
 pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
   auto club = FindClub(call.world, call.Parameter(parameter));
-  if (!club) club = MeetFarClub(call.world, call.Parameter(parameter));
+  if (!club) club = CreateFarClub(call.world, call.Parameter(parameter));
   if (!club) throw GameError{kNotFound, "no club " + call.Parameter(parameter)};
   return club;
 }

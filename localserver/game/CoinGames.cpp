@@ -104,7 +104,7 @@ void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response) {
   }
 }
 
-void CollectWhatWasMissed(GameCall& call, Player& player) {
+void CollectMissedRewards(GameCall& call, Player& player) {
   const Fields none;
   GameCall own{.world = call.world, .courses = call.courses, .player = &player, .parameters = none};
   for (const auto& match : call.world.matches) {

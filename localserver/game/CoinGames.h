@@ -5,4 +5,4 @@ bool HasPlayedForCoins(const GameCall& call, const std::string& gameId);  // to 
 
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response);
 // Grants the rewards of games whose client ended before collecting them.
-void CollectWhatWasMissed(GameCall& call, Player& player);
+void CollectMissedRewards(GameCall& call, Player& player);

@@ -37,7 +37,7 @@ const Contest* FindLastWeek(const World& world, const Player& player) {
 Result WinCoins(const Contest& league, const Companion& who, const Luck& luck) {
   const double usual = league.record.first_child().attribute("coins").as_double() / kCompanyResults;
   const double skill = std::clamp(1.6 - who.overPar / 25, 0.1, 2.0);
-  return {.score = 50 * std::llround(usual * skill * std::exp(0.7 * luck.Bell("coins")) / 50)};
+  return {.score = 50 * std::llround(usual * skill * std::exp(0.7 * luck.NormalValue("coins")) / 50)};
 }
 
 // Must match the client's ranking: ten players go up and ten go down; from the lowest division all go up.

@@ -131,9 +131,9 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
                            const std::string& cookies) {
   Player* player = world.FindHolder("session", envelope.sessionId);
   if (player) {
-    TellWhatWasMissed(*player);
+    SendMissedEvents(*player);
     NoteCall(world, *player);
-    GoOnWithMembership(world, *player);
+    StartWaitingMembership(world, *player);
   }
   pugi::xml_document document = PreparedReply(player, operation);
   GameCall call{.world = world,

@@ -47,7 +47,7 @@ const Operation kOperations[] = {
     {"GetPlayerBadges", kGame, "UserId", GetPlayerBadges},
     {"GetPlayerGoals", kGame, "", GetPlayerGoals},
     {"GetPlayerGoalMilestones", kGame, "IncludeFte", GetPlayerGoalMilestones},
-    {"GetPlayerGoalAchievementNotification", kGame, "IncludeFte", TellWhatIsReady},
+    {"GetPlayerGoalAchievementNotification", kGame, "IncludeFte", ReportReadyRewards},
     {"RedeemPlayerGoal", kGame, "IncludeFte GoalId GoalName", RedeemPlayerGoal},
     {"RedeemPlayerGoalMilestone", kGame, "Milestone", RedeemPlayerGoalMilestone},
     {"GetPlayerAchievementProgress", kGame, ""},

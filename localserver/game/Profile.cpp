@@ -62,7 +62,7 @@ void AddQuickStats(const World& world, const Player& player, pugi::xml_node resp
 void GetProfile(GameCall& call, pugi::xml_node response) {
   Player* player = &call.OtherPlayer("UserId");
   NoteExpiredRentals(*player);
-  GoOnWithMembership(call.world, *player);
+  StartWaitingMembership(call.world, *player);
   NoteExpiredBoosts(*player);
   const bool isInMenu = player == call.player && call.Parameter("CancelOpenGames") == "1";
   if (isInMenu) {
@@ -114,7 +114,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "ShootoutId", shootout ? shootout->id : "");
   }
   Set(response, "HasVelMoraGame", FindVenueOf(call.world, *player) ? 1 : 0);
-  TellOfBonuses(call.world, *player, response);
+  AddBonusStatus(call.world, *player, response);
   DescribeTurfWars(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
   Set(response, "ItemInboxItemCount", CountOwnMessages(call.world, *player));

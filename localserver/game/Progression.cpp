@@ -118,7 +118,7 @@ void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
   for (const auto child : kept.children()) response.append_copy(child);
 }
 
-void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
+void ReportReadyRewards(GameCall& call, pugi::xml_node response) {
   const auto& definitions = LoadAchievements(call.world);
   const auto achievements = call.Kept("GetPlayerAchievementProgress").child("Achievements").children();
   const auto goals = EachGoal(call.world, *call.player);
@@ -136,7 +136,7 @@ void GetPlayerGoals(GameCall& call, pugi::xml_node response) {
 
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, MilestonesOf(call.world, *call.player));
-  TellWhatIsReady(call, response);
+  ReportReadyRewards(call, response);
 }
 
 void GetPlayerBadges(GameCall& call, pugi::xml_node response) {
@@ -160,7 +160,7 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
   });
   if (!goal || !WaitsToBeCollected(goal)) throw GameError{kNotFound, "no finished goal " + id};
   Set(response, "CurrentProgress", CollectGoal(call.world, *call.player, goal));
-  TellWhatIsReady(call, response);
+  ReportReadyRewards(call, response);
 }
 
 // Grants all rewards that are due, not only those of the named milestone, since a new member may have missed several.
@@ -192,7 +192,7 @@ void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {
   if (!level) throw GameError{kNotFound, "no level to redeem of " + id};
   RewardLevel(call, progress, level, response);
   Set(response, "Level", level.attribute("id").as_int());
-  TellWhatIsReady(call, response);
+  ReportReadyRewards(call, response);
 }
 
 void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
@@ -209,5 +209,5 @@ void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
       RewardLevel(call, progress, level, redeemed);
     }
   }
-  TellWhatIsReady(call, response);
+  ReportReadyRewards(call, response);
 }

@@ -19,14 +19,14 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
   player.missed.clear();
   NoteCall(call.world, player);
-  ComeAnew(call, player);
+  LeaveRoomsAtSignIn(call, player);
   // Not when only the session is renewed: the client may still show the end of the round that would be replaced.
   const bool isStart = player.unheard.try_emplace(call.client).second;
   if (isStart) {
     RestoreRound(call.world, player);
-    TellOfUnseenChest(call.world, player);
+    PostUnseenChestNotice(call.world, player);
   }
-  CollectWhatWasMissed(call, player);
+  CollectMissedRewards(call, player);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");
@@ -80,13 +80,13 @@ void GetConfiguration(GameCall&, pugi::xml_node response) {
 }
 
 void Poll(GameCall& call, pugi::xml_node response) {
-  TakeUpVenue(call);
+  MarkPresentInVenue(call);
   AdvanceRooms(call.world, call.courses);
   GetEvents(call, response);
 }
 
 void GetEvents(GameCall& call, pugi::xml_node response) {
-  GoOnWithoutSilent(call);
+  RemoveSilentPlayers(call);
   AdvanceMatches(call.world, call.courses);
   // A player who is signed in on two devices gets every event on both.
   Player& player = *call.player;

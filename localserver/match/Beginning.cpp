@@ -95,7 +95,7 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   Charge(match->seats, "Coins", match->entryFee);
   Charge(match->seats, "Credits", match->stakes.price);
   for (Seat& seat : match->seats) {
-    if (const auto left = seat.player->round) GiveBackTry(call.world, *left, *seat.player);
+    if (const auto left = seat.player->round) RefundTry(call.world, *left, *seat.player);
     seat.round->isForCoins = match->IsCoinGame();
     ReplaceRound(*seat.player, seat.round);
   }

@@ -62,7 +62,7 @@ std::optional<int> StrokesWanted(const Match& match, const Seat& seat, Mood mood
 }
 
 // Keeps the ball beside the cup until the strokes are reached.
-void OrderByMood(World& world, const Match& match, const Seat& seat) {
+void ForceShotForMood(World& world, const Match& match, const Seat& seat) {
   const Mood mood = seat.player->mood;
   if (mood != Mood::Ties && mood != Mood::Loses) return;
   const HoleCard& card = match.CardOf(seat.side);
@@ -121,7 +121,7 @@ void TakeTurn(GameCall& call, Match& match, Seat& seat) {
     match.aim = ChooseSwing(call, *seat.round, SkillOf(company));
     return ShowAim(match, seat, *match.aim);
   }
-  OrderByMood(call.world, match, seat);
+  ForceShotForMood(call.world, match, seat);
   const Swing swing = *match.aim;
   PlayStroke(call, *seat.round, swing, response);
 }

@@ -55,7 +55,7 @@ Vec2 ErrorOf(const Round& round, double feet, double skill) {
   const HoleCard& card = round.cards[round.current];
   const int hole = static_cast<int>(round.current), stroke = static_cast<int>(card.shots.size());
   const double turn = 2 * M_PI * Hash(hole, stroke, seed), part = std::sqrt(Hash(hole, stroke, seed + 7));
-  return WayOf(turn) * (MissOf(round.lie.surface, skill) * part * std::pow(0.9, card.strokes) * feet);
+  return DirectionOf(turn) * (MissOf(round.lie.surface, skill) * part * std::pow(0.9, card.strokes) * feet);
 }
 
 const Option& ClubFor(const std::vector<Option>& options, double feet) {
@@ -73,7 +73,7 @@ Swing SwingWith(const Option& option, const Round& round) {
           .hasFlagstick = option.kind != "Putt"};
 }
 
-struct Thought {
+struct SwingCandidate {
   Swing swing;
   Flight flight;
 
@@ -83,11 +83,11 @@ struct Thought {
 };
 
 // Simulates swings until the ball would stop close enough to the target.
-Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
+SwingCandidate SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
   constexpr int kThoughts = 5;
   constexpr double kCloseEnough = 0.3;  // feet
   const Vec2 ball = OnMap(round.lie.ball);
-  Thought thought{.swing = SwingWith(option, round)};
+  SwingCandidate thought{.swing = SwingWith(option, round)};
   Vec2 aim = target;
   for (int i = 0; i < kThoughts; ++i) {
     thought.swing.aim = OnGround(hole, aim);
@@ -119,7 +119,7 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   const auto options = OptionsFor(call, round.lie);
   if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
   const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
-  Thought thought;
+  SwingCandidate thought;
   for (const double share : {1.0, 0.75, 0.5}) {  // shorter if the ball would be lost
     Vec2 target = ball + (goal - ball) * share;
     target = target + ErrorOf(round, Length(target - ball), skill);

@@ -27,7 +27,7 @@ Match& MatchPlayOf(GameCall& call) {
   return *match;
 }
 
-void TellOfGiving(GameCall& call, Match& match, const Seat& active, const Player& receiver, int code) {
+void AnnounceConcession(GameCall& call, Match& match, const Seat& active, const Player& receiver, int code) {
   pugi::xml_document document;
   auto update = document.append_child("e");
   Set(update, "ConcederUserId", call.player->userId);
@@ -49,7 +49,7 @@ void ConcedeHole(GameCall& call, pugi::xml_node) {
     card.isComplete = true;
     if (one.side == seat.side) card.isGivenUp = true;
   }
-  TellOfGiving(call, match, seat, receiver, kHoleConceded);
+  AnnounceConcession(call, match, seat, receiver, kHoleConceded);
 }
 
 // The putt counts as made.
@@ -73,7 +73,7 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
     seat.round->cards = active->round->cards;  // partners play one ball
     if (!seat.player->IsCompany()) CountFeats(call.world, *seat.player, *seat.round);
   }
-  TellOfGiving(call, match, *active, receiver, kPuttConceded);
+  AnnounceConcession(call, match, *active, receiver, kPuttConceded);
 }
 
 void AskToDrop(GameCall& call, pugi::xml_node) {

@@ -49,7 +49,7 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   Set(event.first_child(), "ActorNums", JoinOf(late, [](const Seat& s) { return std::to_string(s.round->actor); }));
   Set(event.first_child(), "UserIds", JoinOf(late, [](const Seat& s) { return s.player->userId; }));
   const bool goesOn = match.next >= 0;
-  TellAndGoOn(call, match, event, EndReason::ShotLoadTimeouts);
+  BroadcastAndAdvance(call, match, event, EndReason::ShotLoadTimeouts);
   for (const Seat* seat : late) {
     KeepLostMatch(call.world, match, *seat->player, EndReason::ShotLoadTimeouts);
     auto farewell = MakeEvent(kOutOfGame, seat->round->actor);  // without it the client would wait for the next shot
@@ -144,7 +144,7 @@ void TimeOut(GameCall& call, Match& match, Seat& seat) {
   Set(update, "DistanceToPin", static_cast<int>(feet * 100));
   Set(update, "LastCompletedShotFinishSurface", SurfaceId(round.lie.surface));
   EndTurn(call, match, seat, update);
-  TellAndGoOn(call, match, event, EndReason::HitBallTimeouts);
+  BroadcastAndAdvance(call, match, event, EndReason::HitBallTimeouts);
   if (left <= 0) KeepLostMatch(call.world, match, *seat.player, EndReason::HitBallTimeouts);
 }
 
@@ -152,7 +152,7 @@ void HaltMatch(Match& match) {
   if (match.IsRunning()) match.phase = MatchPhase::Halted;
 }
 
-void TakeUpMatch(Match& match) {
+void ResumeMatch(Match& match) {
   if (match.phase != MatchPhase::Halted) return;
   match.phase = MatchPhase::Loading;
   match.phaseBegan = AwakeMilliseconds();
@@ -174,7 +174,7 @@ void ShotLoadComplete(GameCall& call, pugi::xml_node) {
 void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
   Round& round = RoundOf(call);
   if (Seat* seat = SeatOnTurn(call)) return TimeOut(call, *FindMatch(call.world, round.gameId), *seat);
-  if (round.shotClock > 0) LetClockRunOut(call, round);
+  if (round.shotClock > 0) PenalizeTimeout(call, round);
   if (round.type != kWinnersCircle) return;
   round.Card().isComplete = true;
   JudgeCircleShot(call, round, nullptr);

@@ -11,7 +11,7 @@
 // the clocks and lets simulated players play.
 //
 // Interruption: after HaltMatch no clock runs, simulated players wait, and shots are refused. Once all players are back
-// in their room, TakeUpMatch continues the interrupted turn. DescribeMatch fills the reply to "ResumeMpGame" and event
+// in their room, ResumeMatch continues the interrupted turn. DescribeMatch fills the reply to "ResumeMpGame" and event
 // 112.
 
 std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId);
@@ -25,5 +25,5 @@ void LeaveMatch(GameCall& call, Player& player, EndReason reason = EndReason::Fo
 void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& players, EndReason reason);
 
 void HaltMatch(Match& match);
-void TakeUpMatch(Match& match);
+void ResumeMatch(Match& match);
 void DescribeMatch(GameCall& call, const Match& match, pugi::xml_node response);

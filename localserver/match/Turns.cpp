@@ -209,7 +209,7 @@ bool IsOverHere(GameCall& call, const Round& round) {
     const bool hasCircleEnded = round.type == kWinnersCircle && !FindCircle(call, round.circleId);
     return isElsewhere || hasCircleEnded || round.IsComplete();
   }
-  Room* room = HasGivenUpKey(call) ? FindRoomOf(call.world, *call.player) : nullptr;
+  Room* room = HasOutdatedKey(call) ? FindRoomOf(call.world, *call.player) : nullptr;
   return room && !(room->isHalted && room->FindActor(*call.player)->hasStayed);
 }
 
@@ -296,11 +296,11 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
 
 void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update, const Player* except,
               EndReason reason) {
-  TellAndGoOn(call, match, EventFrom(update, code, actor), reason, except);
+  BroadcastAndAdvance(call, match, EventFrom(update, code, actor), reason, except);
 }
 
-void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
-                 const Player* except) {
+void BroadcastAndAdvance(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
+                         const Player* except) {
   for (Player* player : match.Listeners()) {
     if (player != except) Tell(*player, event);
   }

@@ -18,8 +18,8 @@ void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml
               const Player* except = nullptr, EndReason reason = EndReason::Regular);
 
 // Sends the event to all players. Then ends the game if it is over, or announces the next turn.
-void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
-                 const Player* except = nullptr);
+void BroadcastAndAdvance(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
+                         const Player* except = nullptr);
 
 void SendAway(Match& match, Seat& seat);  // with their partner
 void EndMatch(GameCall& call, Match& match, EndReason reason);

@@ -83,7 +83,7 @@ class Ball {
   Ball(Field field, const Strike& strike, const Conditions& conditions)
       : field(field), conditions(conditions), position(strike.from), spin(strike.backspin), tilt(strike.tilt) {
     position.z = field.Height(OnMap(position));
-    ahead = WayOf(strike.heading);
+    ahead = DirectionOf(strike.heading);
     velocity =
         Vec3{ahead.x * std::cos(strike.loft), ahead.y * std::cos(strike.loft), std::sin(strike.loft)} * strike.speed;
     if (strike.loft <= 0) StartRolling();

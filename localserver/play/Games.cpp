@@ -164,7 +164,7 @@ void DealCards(GameCall& call, Round& round, const Setting& setting, const std::
 void LeaveUntouchedRound(GameCall& call) {
   auto& round = call.player->round;
   if (!round || !round->IsOpen() || !round->IsUntouched()) return;
-  GiveBackTry(call.world, *round, *call.player);
+  RefundTry(call.world, *round, *call.player);
   round.reset();
 }
 
@@ -222,8 +222,8 @@ void CheckRentals(const World& world, const Room* room, Player& player) {
   const Catalogue catalogue(world);
   for (const Actor& actor : room->actors) {
     if (!actor.player || !HasEndedRentalInBag(*actor.player)) continue;
-    TakeOutEndedRentals(*actor.player, catalogue);
-    TellInventoryChanged(*actor.player);
+    RemoveEndedRentals(*actor.player, catalogue);
+    ReportInventoryChanged(*actor.player);
   }
 }
 

@@ -22,7 +22,7 @@ const Shot* HoleCard::FindShotOntoGreen() const {
   return found == shots.end() ? nullptr : &*found;
 }
 
-bool HoleCard::HitGreenInTime() const {
+bool HoleCard::HitGreenInRegulation() const {
   int taken = 0;
   for (const Shot& shot : shots) {
     if (shot.to == Surface::Green) return taken + 1 <= par - 2;
@@ -93,14 +93,14 @@ void PaintAhead(GameCall& call, const Round& round) {
   if (round.IsComplete()) return;
   const HoleCard& card = round.cards[round.current];
   if (card.shots.empty() && round.type != kPracticePutting && round.lie.surface == Surface::Tee) {
-    call.courses.ExpectHole(round.CourseOf(card), card.number, round.teeId, Gallery::Urgency::Next);
+    call.courses.PrefetchHole(round.CourseOf(card), card.number, round.teeId, Gallery::Urgency::Next);
   } else if (!card.isComplete) {
-    call.courses.ExpectShot(round.CourseOf(card), card.number, card.pinId, round.lie.ball);
+    call.courses.PrefetchShot(round.CourseOf(card), card.number, card.pinId, round.lie.ball);
   }
   // Rendering of the next hole starts once the ball is on the green, or at once if holes take a single shot.
   if (round.current + 1 < round.cards.size() && (round.IsChallenge() || round.lie.surface == Surface::Green)) {
     const HoleCard& next = round.cards[round.current + 1];
-    call.courses.ExpectHole(round.CourseOf(next), next.number, round.teeId, Gallery::Urgency::Later);
+    call.courses.PrefetchHole(round.CourseOf(next), next.number, round.teeId, Gallery::Urgency::Later);
   }
 }
 

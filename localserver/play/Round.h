@@ -46,7 +46,7 @@ struct HoleCard {
   int Penalties() const;
   bool HitFairway() const;                // with the tee shot
   const Shot* FindShotOntoGreen() const;  // the first
-  bool HitGreenInTime() const;            // in regulation: with two strokes left for par
+  bool HitGreenInRegulation() const;      // in regulation: with two strokes left for par
 };
 
 // Experience points of a round, by the categories that clients show.

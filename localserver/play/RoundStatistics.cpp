@@ -162,7 +162,7 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
     Set(ball, "BallId", owned.find_child_by_attribute("IsEquipped", "true").attribute("BallId").value());
   }
   const bool isOver = match ? match->phase == MatchPhase::Over : round.IsComplete();
-  if (match && isOver) NoteEndSeen(*match, *call.player);  // the client asks once the last ball has come to rest
+  if (match && isOver) MarkResultSeen(*match, *call.player);  // the client asks once the last ball has come to rest
   if (match) Set(response, "ShouldCollectCoinGameReward", match->IsCoinGame() && isOver && !match->isDropped);
   if (round.IsChallenge() && !round.tournamentId.empty()) {
     Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing",

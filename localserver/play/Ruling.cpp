@@ -32,7 +32,7 @@ Lie Dropped(Lie lie) {
 std::optional<Vec2> FindRelief(const Hole& hole, Vec2 ball, Vec2 pin) {
   for (double feet = 2; feet < 120; feet += 2) {
     for (double turn = 0; turn < 2 * M_PI; turn += M_PI / 8) {
-      const Vec2 place = ball + WayOf(turn) * feet;
+      const Vec2 place = ball + DirectionOf(turn) * feet;
       if (Length(place - pin) >= Length(ball - pin) && CanBePlayed(hole, place)) return place;
     }
   }

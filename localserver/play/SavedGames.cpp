@@ -25,7 +25,7 @@ static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_
 static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_node hole) {
   Set(hole, "Score", card.strokes);
   Set(hole, "IsComplete", card.isComplete);
-  Set(hole, "GIR", card.HitGreenInTime());
+  Set(hole, "GIR", card.HitGreenInRegulation());
   Set(hole, "Fairway", card.HitFairway());
   Set(hole, "Putts", card.Putts());
   Set(hole, "Penalty", card.Penalties());
@@ -46,8 +46,8 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   if (!round || round->gameId != call.Parameter("GameStateId")) return;  // already deleted
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
   if (!round->IsOpen()) return;
-  GiveBackTry(call.world, *round, *call.player);
-  EndCalls(call.world, *round, *call.player);
+  RefundTry(call.world, *round, *call.player);
+  RemovePlayNotices(call.world, *round, *call.player);
   call.player->round.reset();
   call.player->isOnCourse = false;
   RestoreRound(call.world, *call.player);
@@ -76,7 +76,7 @@ void ResumeGame(GameCall& call, pugi::xml_node response) {
   if (round.Card().shots.empty()) PlaceOnTee(call, round);
   DescribeGame(call, round, nullptr, response);
   PaintAhead(call, round);
-  if (!StillCounts(call.world, round)) call.player->events.push_back(NewsOfClosedRound(call.world, round));
+  if (!StillCounts(call.world, round)) call.player->events.push_back(ClosedRoundEvent(call.world, round));
   Set(response, "IsHioChallengeActive", round.Card().wager > 0);
   DescribeState(call.world, *call.player, round, response.append_child("GameData").append_child("e"));
 }

@@ -4,7 +4,7 @@
 #include "world/TournamentRecords.h"
 
 // The first time is a warning, the second costs a stroke, the third ends the round without a score.
-void LetClockRunOut(GameCall& call, Round& round) {
+void PenalizeTimeout(GameCall& call, Round& round) {
   constexpr int kStroke = 1, kTenFeet = 1000;
   const int left = round.timeoutsLeft--;
   const int penalty = left == 1 ? 1 : 0;
@@ -12,7 +12,7 @@ void LetClockRunOut(GameCall& call, Round& round) {
   const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), round.Card().pinId));
   if (left <= 0) {
     Disqualify(call.world, round, *call.player);
-    EndCalls(call.world, round, *call.player);
+    RemovePlayNotices(call.world, round, *call.player);
     for (HoleCard& card : round.cards) card.isComplete = true;
   }
 
@@ -24,6 +24,6 @@ void LetClockRunOut(GameCall& call, Round& round) {
   Set(verdict, "RemainingTries", std::max(left, 0));
   Set(verdict, "DistanceToPin", static_cast<int>(feet * 100));
   Set(verdict, "LastCompletedShotFinishSurface", SurfaceId(round.lie.surface));
-  GoOnAlone(call, round, verdict);
+  FinishSoloTurn(call, round, verdict);
   call.player->events.push_back(ToText(event));
 }

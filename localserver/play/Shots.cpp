@@ -124,7 +124,7 @@ void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node r
   if (seat) {
     EndTurn(call, *FindMatch(call.world, round.gameId), *seat, response);
   } else {
-    GoOnAlone(call, round, response);
+    FinishSoloTurn(call, round, response);
     PaintAhead(call, round);
   }
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
@@ -224,7 +224,7 @@ void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) 
   Set(response, "TotalScore", round.TotalStrokes());
   Set(response, "Putts", card.Putts());
   Set(response, "Fairway", card.HitFairway());
-  Set(response, "GIR", card.HitGreenInTime());
+  Set(response, "GIR", card.HitGreenInRegulation());
 }
 
 // A lost ball is sometimes found again, more often if the player wears a set with that bonus.
@@ -254,7 +254,7 @@ void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pug
 
 }  // namespace
 
-void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
+void FinishSoloTurn(GameCall& call, Round& round, pugi::xml_node response) {
   const bool isHoleComplete = round.Card().isComplete;
   Set(response, "IsPlayerHoleComplete", isHoleComplete);
   Set(response, "IsHoleComplete", isHoleComplete);
@@ -276,7 +276,7 @@ void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
 Flight FlyFor(GameCall& call, const Round& round, const Swing& swing) {
   const Hole& hole = HoleOf(call, round);
   const HoleCard& card = round.cards[round.current];
-  const Vec2 wind = WayOf(card.windHeading * M_PI / 180) * card.windSpeed;
+  const Vec2 wind = DirectionOf(card.windHeading * M_PI / 180) * card.windSpeed;
   return Fly(hole, StrikeFor(call, round, swing),
              {wind, round.greenSpeed, PinOf(hole, card.pinId), swing.hasFlagstick});
 }

@@ -4,8 +4,9 @@
 #include "play/Swing.h"
 
 Flight FlyFor(GameCall& call, const Round& round, const Swing& swing);  // only computes the flight
-void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response);  // tells the scores, and goes to the next hole
-void LetClockRunOut(GameCall& call, Round& round);                      // of a tournament
+void FinishSoloTurn(GameCall& call, Round& round,
+                    pugi::xml_node response);        // tells the scores, and goes to the next hole
+void PenalizeTimeout(GameCall& call, Round& round);  // of a tournament
 void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node response);
 void DescribeSwing(const Swing& swing, pugi::xml_node shot);  // so that the other clients can show the swing
 

@@ -59,8 +59,8 @@ void Tally::Add(const HoleCard& card) {
   ++holesByScore[place(card.strokes - card.par + 2, 4)];
   putts.Add(card.Putts());
   ++holesByPutts[place(card.Putts(), 3)];
-  greens.Add(card.HitGreenInTime());
-  if (!card.HitGreenInTime()) scrambles.Add(isSaved);
+  greens.Add(card.HitGreenInRegulation());
+  if (!card.HitGreenInRegulation()) scrambles.Add(isSaved);
   if (std::ranges::count(card.shots, Surface::Sand, &Shot::from)) sandSaves.Add(isSaved);
   if (const Shot* approach = card.FindShotOntoGreen()) approaches.Add(approach->toPin);
   if (card.shots.empty()) return;

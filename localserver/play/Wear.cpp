@@ -24,8 +24,8 @@ void TakeNewBall(Player& player, pugi::xml_node ball) {
   if (left > 0) return;
   owned.remove_child(ball);
   Set(owned.find_child_by_attribute("BallCount", "-1"), "IsEquipped", true);
-  TellBallInPlay(player);
-  TellInventoryChanged(player);
+  ReportBallInPlay(player);
+  ReportInventoryChanged(player);
 }
 
 void WearBall(GameCall& call, BallFate fate, pugi::xml_node response) {

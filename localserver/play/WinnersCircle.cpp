@@ -83,7 +83,7 @@ void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot)
   call.player->events.push_back(ToText(event));
 }
 
-void TellOfUnseenChest(const World& world, Player& player) {
+void PostUnseenChestNotice(const World& world, Player& player) {
   if (!std::exchange(player.hasChestToSee, false)) return;
   PostNotice(world, player,
              {"Your chest is open", "Your shot in the winners’ circle has opened a chest. All that it held is yours.",

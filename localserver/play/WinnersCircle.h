@@ -13,4 +13,4 @@ pugi::xml_node CircleFor(const GameCall& call, const std::string& id);  // throw
 void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot);
 
 // Posts a notice if the client was closed before it could show the opened chest.
-void TellOfUnseenChest(const World& world, Player& player);
+void PostUnseenChestNotice(const World& world, Player& player);

@@ -170,7 +170,7 @@ void AdvanceRooms(World& world, Courses& courses) {
       AdvanceVenue(world, courses, *room);
       continue;
     }
-    GoOnWithoutWhoStaysAway(world, courses, *room);
+    RemoveLatePlayers(world, courses, *room);
     if (room->isHalted || HasBegun(*room)) continue;
     if (IsDue(*room)) Fill(world, *room);
     for (const Actor& actor : std::vector(room->actors)) {

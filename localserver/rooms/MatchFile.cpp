@@ -42,7 +42,7 @@ bool ReadSeat(World& world, pugi::xml_node node, Match& match) {
 }
 
 // Players who close the game before they have seen the result get it after their next sign-in.
-bool IsToldLater(Room& room, const Match& match, const Seat& seat) {
+bool NeedsResultLater(Room& room, const Match& match, const Seat& seat) {
   return !match.isDropped && !seat.isOut && !seat.hasSeenEnd && !seat.player->IsCompany() &&
          room.FindActor(*seat.player);
 }
@@ -53,7 +53,7 @@ void WriteMatches(const World& world, pugi::xml_node root) {
   for (const auto& room : world.rooms) {
     const auto match = FindMatch(world, room->gameId);
     const bool isOver = match && match->phase == MatchPhase::Over;
-    const auto isToldLater = [&](const Seat& seat) { return IsToldLater(*room, *match, seat); };
+    const auto isToldLater = [&](const Seat& seat) { return NeedsResultLater(*room, *match, seat); };
     if (!match || (isOver && std::ranges::none_of(match->seats, isToldLater))) continue;
     auto node = root.append_child("match");
     Set(node, "over", isOver);

@@ -10,7 +10,7 @@ namespace {
 constexpr int kLeastPlayers = 2;
 constexpr std::size_t kPastGames = 100;
 
-void TellOfChange(const Room& room, const Actor& actor, int revision, const Fields& changes, bool isDifference) {
+void AnnounceChange(const Room& room, const Actor& actor, int revision, const Fields& changes, bool isDifference) {
   constexpr int kInGame = 2;  // the kind of channel
   auto event = MakeEvent(kChanged, actor.number);
   auto change = event.first_child();
@@ -58,7 +58,7 @@ void SetProperty(GameCall& call, pugi::xml_node response) {
   if (isOwn) ++actor.revision;
   Set(response, "Revision", actor.revision);
   if (Number(call, "RaiseEvent"))
-    TellOfChange(room, actor, isOwn ? actor.revision : 0, changes, Number(call, "IsDiff"));
+    AnnounceChange(room, actor, isOwn ? actor.revision : 0, changes, Number(call, "IsDiff"));
   if (!actor.isWelcome) Welcome(room, actor);
   if (isOwn && Has(changes, kReadyToPay)) OfferStakes(room, actor);
   GetEvents(call, response);
@@ -69,7 +69,7 @@ void SetEquipping(GameCall& call, pugi::xml_node) {
   const auto [room, actor] = PlaceOf(call);
   const Fields changes = {{"Equipping", call.Parameter("Equipping")}};
   Merge(actor.properties, changes);
-  TellOfChange(room, actor, ++actor.revision, changes, true);
+  AnnounceChange(room, actor, ++actor.revision, changes, true);
 }
 
 // Pending events aren't part of this reply, because the client doesn't repeat the request if the reply is lost.

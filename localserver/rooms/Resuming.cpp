@@ -33,11 +33,11 @@ Room& HaltedRoomOf(GameCall& call) {
 void GoOn(GameCall& call, Room& room, pugi::xml_node response) {
   Match& match = *FindMatch(call.world, room.gameId);
   room.isHalted = false;
-  TakeUpMatch(match);
+  ResumeMatch(match);
   DescribeMatch(call, match, response);
 }
 
-void TellOfReturn(const Room& room, const pugi::xml_node& game, const Player* except) {
+void AnnounceResume(const Room& room, const pugi::xml_node& game, const Player* except) {
   const auto event = EventFrom(game, kResumed, kOwnActor);
   for (Player* player : room.ActivePlayers()) {
     if (player != except) Tell(*player, event);
@@ -84,7 +84,7 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
   }
 }
 
-void ComeAnew(GameCall& call, Player& player) {
+void LeaveRoomsAtSignIn(GameCall& call, Player& player) {
   const auto rooms = call.world.rooms;
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
@@ -95,7 +95,7 @@ void ComeAnew(GameCall& call, Player& player) {
       continue;
     }
     if (room->IsVenue()) {
-      StepOutOfVenue(*room, actor->number);
+      MarkAwayFromVenue(*room, actor->number);
       continue;
     }
     const auto match = FindMatch(call.world, room->gameId);
@@ -109,14 +109,14 @@ void ComeAnew(GameCall& call, Player& player) {
   }
 }
 
-bool HasGivenUpKey(GameCall& call) {
+bool HasOutdatedKey(GameCall& call) {
   return std::ranges::any_of(call.world.rooms, [&](const auto& room) {
     return !call.actorSession.empty() && std::ranges::count(room->givenUp, call.actorSession);
   });
 }
 
 // In a game of two sides, a real host's client sends the request to resume.
-void GoOnIfComplete(GameCall& call, Room& room) {
+void ResumeIfComplete(GameCall& call, Room& room) {
   if (FindMatch(call.world, room.gameId)->phase == MatchPhase::Over) room.isHalted = false;
   if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) return;
   const Actor* host = room.Host();
@@ -124,10 +124,10 @@ void GoOnIfComplete(GameCall& call, Room& room) {
   if (!host || (isAskedFor && !host->player->IsCompany())) return;
   pugi::xml_document game;
   GoOn(call, room, game.append_child("response"));
-  TellOfReturn(room, game.first_child(), nullptr);
+  AnnounceResume(room, game.first_child(), nullptr);
 }
 
-void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room) {
+void RemoveLatePlayers(World& world, Courses& courses, Room& room) {
   const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= AwakeMilliseconds(); };
   const auto match = FindMatch(world, room.gameId);
   std::vector<Actor> late;
@@ -162,7 +162,7 @@ void ResumeMpGame(GameCall& call, pugi::xml_node response) {
   if (call.Parameter("Name") != NameToResume(room)) throw GameError{kOutdatedName, "the game has another name"};
   if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) throw GameError{kNotFound, "not everybody is back"};
   GoOn(call, room, response);
-  TellOfReturn(room, response, call.player);
+  AnnounceResume(room, response, call.player);
 }
 
 void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list) {

@@ -10,8 +10,9 @@ std::string NameOf(const Room& room);
 std::string NameToResume(const Room& room);
 
 void Interrupt(Room& room, Match& match, const Player* cause = nullptr);
-void ComeAnew(GameCall& call, Player& player);  // called at sign-in, which leaves rooms and interrupts a match
-bool HasGivenUpKey(GameCall& call);             // the caller comes with a key from before an interruption
-void GoOnIfComplete(GameCall& call, Room& room);
+void LeaveRoomsAtSignIn(GameCall& call,
+                        Player& player);  // called at sign-in, which leaves rooms and interrupts a match
+bool HasOutdatedKey(GameCall& call);      // the caller comes with a key from before an interruption
+void ResumeIfComplete(GameCall& call, Room& room);
 void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list);
-void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room);  // after their time to return
+void RemoveLatePlayers(World& world, Courses& courses, Room& room);  // after their time to return

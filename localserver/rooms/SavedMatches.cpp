@@ -98,7 +98,7 @@ void KeepLostMatch(const World& world, const Match& match, Player& player, EndRe
   reply.append_child("response").append_copy(DescribeLost(world, match, player, reason).first_child());
 }
 
-void NoteEndSeen(Match& match, Player& player) {
+void MarkResultSeen(Match& match, Player& player) {
   match.FindSeat(player)->hasSeenEnd = true;
   // The result was kept if the player signed in again while the last ball was rolling.
   const auto kept = FindKept(player, match.gameId);

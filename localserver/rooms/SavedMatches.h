@@ -5,6 +5,6 @@
 // with its result, until they delete it.
 
 void KeepLostMatch(const World& world, const Match& match, Player& player, EndReason reason);  // the player has left
-void NoteEndSeen(Match& match, Player& player);  // the player needn't see the result again
+void MarkResultSeen(Match& match, Player& player);  // the player needn't see the result again
 bool HasSavedMatch(const World& world, const Player& player);
 bool DeleteSavedMatch(GameCall& call, pugi::xml_node response);  // false: not a match

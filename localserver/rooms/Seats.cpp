@@ -20,7 +20,7 @@ pugi::xml_document Withdrawal(const Room& room, const Actor& invited) {
   Set(event.first_child(), "Pool", room.pool);
   return event;
 }
-void TellOfWithdrawal(const Room& room, const Actor& invited) { Tell(*invited.player, Withdrawal(room, invited)); }
+void AnnounceWithdrawal(const Room& room, const Actor& invited) { Tell(*invited.player, Withdrawal(room, invited)); }
 
 // The player's other clients would decline the invitation after a timeout, and so lose the player's seat.
 void WithdrawElsewhere(GameCall& call, const Room& room, const Actor& invited) {
@@ -42,7 +42,7 @@ void WithdrawInvitations(Room& room, int leaver) {
   const bool isDeserted = room.ActivePlayers().empty();
   for (const Actor& invited : std::vector(room.actors)) {
     if (!invited.IsAwaited() || (!isDeserted && invited.inviter != leaver)) continue;
-    TellOfWithdrawal(room, invited);
+    AnnounceWithdrawal(room, invited);
     TellOthers(room, invited, EventOf(room, invited, kQuit));
     Remove(room, invited.number);
   }
@@ -79,11 +79,11 @@ Actor& AddActor(Room& room, Player& player, ActorState state) {
                     .state = state,
                     .isInvited = state == ActorState::Inactive};
   room.actors.push_back(actor);
-  TellOfActor(room, actor);
+  AnnounceActor(room, actor);
   return room.actors.back();
 }
 
-void TellOfActor(const Room& room, const Actor& actor) {
+void AnnounceActor(const Room& room, const Actor& actor) {
   auto event = EventOf(room, actor, kJoin);
   auto join = event.first_child();
   Set(join, "Invited", actor.isInvited);
@@ -125,7 +125,7 @@ void InviteBack(const Room& room, Actor& actor, const std::string& name) {
   Tell(*actor.player, event);
 }
 
-void TellOfArrival(const Room& room, const Actor& actor) {
+void AnnounceArrival(const Room& room, const Actor& actor) {
   auto event = EventOf(room, actor, kActivate);
   Set(event.first_child(), "Invited", actor.isInvited);
   TellOthers(room, actor, event);
@@ -154,7 +154,7 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   // A player who declines an invitation may be playing another match.
   const auto match = FindMatchOf(call.world, player);
   if (match && match->gameId == room.gameId) LeaveMatch(call, player);
-  if (room.isHalted) GoOnIfComplete(call, room);
+  if (room.isHalted) ResumeIfComplete(call, room);
   CloseIfDeserted(call.world, room);
 }
 
@@ -177,7 +177,7 @@ void LeaveAll(GameCall& call, Player& player) {
 
 // Without a lobby, players can't remove each other, and all wait until the last one is ready. Players whose client has
 // been silent for a minute are removed.
-void GoOnWithoutSilent(GameCall& call) {
+void RemoveSilentPlayers(GameCall& call) {
   constexpr std::int64_t kLongestSilence = 60'000;
   Room* const room = FindRoomOf(call.world, *call.player);
   if (!room || !room->IsQuick() || room->isRunning || room->isHalted) return;
@@ -212,16 +212,16 @@ void Activate(GameCall& call, pugi::xml_node response) {
   WithdrawElsewhere(call, room, actor);
   if (room.IsVenue()) return EnterVenue(call, room, actor.number, response);
   actor.state = ActorState::Active;
-  TellOfArrival(room, actor);
+  AnnounceArrival(room, actor);
   Describe(room, actor, response);
-  if (room.isHalted) GoOnIfComplete(call, room);
+  if (room.isHalted) ResumeIfComplete(call, room);
   GetEvents(call, response);
   // In a rematch the client doesn't request properties first, but expects the game's id now.
   if (!room.rematchOf.empty() && !room.isRunning) Welcome(room, actor);
 }
 
 void Quit(GameCall& call, pugi::xml_node response) {
-  if (!HasGivenUpKey(call)) {  // after an interruption, quitting with the old key must not remove the player
+  if (!HasOutdatedKey(call)) {  // after an interruption, quitting with the old key must not remove the player
     const auto [room, actor] = PlaceOf(call);
     const Fields data = TakeList(call, "Data_String_");
     if (Find(data, "Reason").empty()) call.player->searchedSince = 0;
@@ -250,11 +250,11 @@ void KickPlayer(GameCall& call, pugi::xml_node response) {
       TellOthers(room, *room.FindActor(*call.player), event);
       Tell(*call.player, EventOf(room, *removed, kQuit));  // confirms the removal to the moderator
     }
-    if (removed->IsAwaited()) TellOfWithdrawal(room, *removed);
+    if (removed->IsAwaited()) AnnounceWithdrawal(room, *removed);
     room.removed.push_back(removed->session);
     const Actor gone = *removed;
     Remove(room, gone.number);
-    if (room.IsVenue()) GoOnWithout(call.world, room, gone, kNoPlace);
+    if (room.IsVenue()) ContinueWithout(call.world, room, gone, kNoPlace);
   }
   GetEvents(call, response);
 }

@@ -14,10 +14,10 @@ void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response)
 void AdmitToVenue(World& world, Room& room, int number);  // also used for simulated players
 // With an `error`, later requests with the player's session key fail with this code.
 void LeaveVenue(World& world, Room& room, int number, const Fields& data = {}, int error = 0);
-void GoOnWithout(World& world, Room& room, const Actor& gone, int error = 0);  // after the actor has been removed
-void TakeUpVenue(GameCall& call);             // marks the player as present; throws GameError if the place is lost
-void StepOutOfVenue(Room& room, int number);  // at a new sign-in; the place is kept
-void TellWhoIsAway(const World& world, Room& room);           // and who has returned
+void ContinueWithout(World& world, Room& room, const Actor& gone, int error = 0);  // after the actor has been removed
+void MarkPresentInVenue(GameCall& call);         // marks the player as present; throws GameError if the place is lost
+void MarkAwayFromVenue(Room& room, int number);  // at a new sign-in; the place is kept
+void AnnouncePresence(const World& world, Room& room);        // and who has returned
 Room* FindVenueOf(const World& world, const Player& player);  // ignores pending invitations
 
 // ---- Games

@@ -92,7 +92,7 @@ Vec2 AimOfCompany(const Hole& hole, const Contest& game, const Player& company, 
   const auto any = static_cast<std::size_t>(dice.Roll() * static_cast<double>(hole.targets.size()));
   const RangeTarget& target = isForBonus ? *bonus : hole.targets.at(any);
   const double error = (35 + 45 * (1 - SkillOf(company))) * std::sqrt(dice.Roll());
-  return target.position + WayOf(dice.Roll(0, 2 * M_PI)) * (company.mood == Mood::Loses ? kMiss : error);
+  return target.position + DirectionOf(dice.Roll(0, 2 * M_PI)) * (company.mood == Mood::Loses ? kMiss : error);
 }
 
 void HitAsCompany(World& world, Courses& courses, const Room& room, const Actor& actor, const Contest& game) {
@@ -156,7 +156,7 @@ void HitBallInVenue(GameCall& call, pugi::xml_node response) {
   const auto balls = static_cast<int>(BallsOf(*entrant).size());
   if (balls >= BallsInGame(*game)) throw GameError{kNoVenueGame, "no ball is left"};
   const Swing swing = ReadSwing(call.Parameter("p"), game->id);
-  TellWhoIsAway(call.world, *room);                       // the others may still see this player as away
+  AnnouncePresence(call.world, *room);                    // the others may still see this player as away
   const int fee = balls ? 0 : game->fees.front().amount;  // charged once, with the first ball
   if (call.player->profile.first_child().attribute("Coins").as_llong() < fee) {
     throw GameError{kTooFewCoins, "too few coins"};

@@ -46,7 +46,7 @@ pugi::xml_document DescribeHost(Room& room) {
 }
 
 // Sends the state of the room's game to a player who has just entered.
-void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
+void AnnounceGame(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
   const bool isPending = game && game->phase == kVenueCountdown, isPlayed = game && game->phase == kVenuePlay;
   if (isPlayed || (isBack && isPending)) {  // with the balls that were hit before
     Tell(*actor.player, DescribeVenueReturn(room, *game));
@@ -58,7 +58,7 @@ void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool 
 }
 
 // Drops queued events about the room, which are older than the state that a returning player receives.
-void ForgetTidingsOfRoom(Player& player) {
+void RemoveRoomEvents(Player& player) {
   constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    kShotOfAnother,
                                 kOutOfGame,   kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
                                 kVenueColors, kVenueReturn,  kVenueAlone, kVenueHost};
@@ -82,7 +82,7 @@ void SendCompany(World& world, Room& room) {
 }
 
 // Removes players who have been away for too long. If a game is running, its end does that.
-void LetGoOfAbsent(World& world, Room& room) {
+void RemoveAbsentPlayers(World& world, Room& room) {
   if (GameOfVenue(world, room)) return;
   for (const Actor& actor : std::vector(room.actors)) {
     const bool isGone = actor.player && !actor.IsAwaited() && AwayFromVenue(actor) >= kKeptInVenue;
@@ -103,7 +103,7 @@ void AdmitToVenue(World& world, Room& room, int number) {
   TellOthers(room, actor, colors);
   if (!isBack) Tell(*actor.player, arrival), Tell(*actor.player, colors);
   if (room.IsPrivateVenue()) Tell(*actor.player, DescribeHost(room));
-  TellOfGame(room, actor, game, isBack);
+  AnnounceGame(room, actor, game, isBack);
   room.openSince = UtcMilliseconds();
   if (!game && CountInVenue(room) > 1) BeginVenueGame(world, room);
 }
@@ -114,8 +114,8 @@ void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response)
   if (other && other != &room) LeaveVenue(call.world, *other, other->FindActor(*call.player)->number);
   Actor& actor = *room.FindActor(number);
   actor.state = ActorState::Active;
-  if (std::exchange(actor.isMissed, false)) TellOfActor(room, actor);
-  TellOfArrival(room, actor);
+  if (std::exchange(actor.isMissed, false)) AnnounceActor(room, actor);
+  AnnounceArrival(room, actor);
   Describe(room, actor, response);
   actor.isInvited = false;
   AdmitToVenue(call.world, room, number);
@@ -127,11 +127,11 @@ void LeaveVenue(World& world, Room& room, int number, const Fields& data, int er
   const int host = room.moderator;
   Vacate(room, number, data);
   if (room.moderator && room.moderator != host) TellVenue(room, DescribeHost(room));
-  GoOnWithout(world, room, actor, error);
+  ContinueWithout(world, room, actor, error);
   CloseIfDeserted(world, room);
 }
 
-void GoOnWithout(World& world, Room& room, const Actor& gone, int error) {
+void ContinueWithout(World& world, Room& room, const Actor& gone, int error) {
   if (error) world.lostPlaces.emplace_front(gone.session, error);
   if (world.lostPlaces.size() > kKnownLostPlaces) world.lostPlaces.pop_back();
   if (gone.color < 0) return;
@@ -139,17 +139,17 @@ void GoOnWithout(World& world, Room& room, const Actor& gone, int error) {
   if (!game) return;
   LeaveContest(world, game->id, gone.player->userId);
   if (game->phase == kVenuePlay || CountInVenue(room) > 1) return;
-  CallOffContest(world, game->id);
+  CancelContest(world, game->id);
   WaitInVenue(room);
 }
 
-void StepOutOfVenue(Room& room, int number) {
+void MarkAwayFromVenue(Room& room, int number) {
   Actor& actor = *room.FindActor(number);
   actor.state = ActorState::Inactive;
   actor.returnBy = UtcMilliseconds() + kKeptInVenue;
 }
 
-void TellWhoIsAway(const World& world, Room& room) {
+void AnnouncePresence(const World& world, Room& room) {
   for (Actor& actor : room.actors) {
     const bool isAway = actor.color >= 0 && IsAwayFromVenue(actor);
     if (std::exchange(actor.isMissed, isAway) == isAway) continue;
@@ -160,7 +160,7 @@ void TellWhoIsAway(const World& world, Room& room) {
       Set(event.first_child(), "ResultReason", static_cast<int>(EndReason::DisconnectTimeout));
       TellOthers(room, actor, event);
     } else {
-      TellOfActor(room, actor);
+      AnnounceActor(room, actor);
       TellOthers(room, actor, DescribeArrival(room, actor, GameOfVenue(world, room), true));
     }
   }
@@ -175,8 +175,8 @@ Room* FindVenueOf(const World& world, const Player& player) {
 }
 
 void AdvanceVenue(World& world, Courses& courses, Room& room) {
-  TellWhoIsAway(world, room);
-  LetGoOfAbsent(world, room);
+  AnnouncePresence(world, room);
+  RemoveAbsentPlayers(world, room);
   for (const Actor& actor : std::vector(room.actors)) {
     const bool isAsked = actor.player && actor.player->IsCompany() && actor.IsAwaited();
     if (isAsked && room.FindActor(actor.number)) AnswerInvitation(world, courses, room, actor);
@@ -197,8 +197,8 @@ void GetActiveVelMoraGame(GameCall& call, pugi::xml_node) {
   Room* room = FindVenueOf(call.world, *call.player);
   if (!room) throw GameError{kNoVenueGame, "the player has no place in a venue"};
   Actor& actor = *room->FindActor(*call.player);
-  StepOutOfVenue(*room, actor.number);
-  ForgetTidingsOfRoom(*call.player);
+  MarkAwayFromVenue(*room, actor.number);
+  RemoveRoomEvents(*call.player);
   InviteBack(*room, actor, room->name);
 }
 
@@ -210,7 +210,7 @@ void RemoveActiveVelMoraGame(GameCall& call, pugi::xml_node) {
 }
 
 // After a mere sign-in the player keeps the session key. Throws GameError if the place is lost.
-void TakeUpVenue(GameCall& call) {
+void MarkPresentInVenue(GameCall& call) {
   if (call.actorSession.empty()) return;
   const auto lost = std::ranges::find(call.world.lostPlaces, call.actorSession, &std::pair<std::string, int>::first);
   if (lost != call.world.lostPlaces.end()) throw GameError{lost->second, "the place in the venue is lost"};

@@ -32,7 +32,7 @@ std::vector<std::string> TargetsOnRange(const World& world) {
 }
 
 // Every game has a wind of its own, and a bonus target for each ball. A server for tests has the same every time.
-void DealGame(const World& world, Contest& game) {
+void RandomizeGame(const World& world, Contest& game) {
   Dice dice(world.isLasting ? static_cast<std::uint32_t>(UtcMilliseconds() / 1000) : 7);
   auto record = game.record.first_child();
   Set(record, "WindSpeed", static_cast<int>(dice.Roll(0, 9)));
@@ -123,7 +123,7 @@ std::optional<std::int64_t> StartWithGuests(const Room& room, std::int64_t count
 }
 
 void BeginCountdown(World& world, const Room& room, Contest& game) {
-  DealGame(world, game);
+  RandomizeGame(world, game);
   const std::int64_t begun = game.StartOf(kVenueCountdown);
   if (const auto start = StartWithGuests(room, begun)) game.phases[kVenueCountdown].lasts = *start - begun;
   for (const Actor& actor : room.actors) {

@@ -60,7 +60,7 @@ std::string HistoryOf(const Player& player, const Ware* replaced, const Ware& re
   return history;
 }
 
-void NoteWhatGaveWay(Player& player, const Catalogue& catalogue, const BagLayout& before) {
+void RecordReplacedItems(Player& player, const Catalogue& catalogue, const BagLayout& before) {
   const BagLayout after = PlacesOf(player, catalogue);
   const Wares had = ContentsOf(before), has = ContentsOf(after);
   Wares gone = had;
@@ -117,7 +117,7 @@ static void ReplaceEndedRentals(const Player& player, const Catalogue& catalogue
   std::erase(wares, nullptr);
 }
 
-void TakeOutEndedRentals(Player& player, const Catalogue& catalogue) {
+void RemoveEndedRentals(Player& player, const Catalogue& catalogue) {
   Wares staying = ContentsOf(PlacesOf(player, catalogue));
   std::erase_if(staying, [&](const Ware* ware) { return !IsUsable(player, *ware); });
   Pack(player, catalogue, staying);
@@ -136,8 +136,8 @@ void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware) {
     if (slot.empty() && other.type == ware.type) SetEquipped(player, other, false);
   }
   SetEquipped(player, ware, true);
-  NoteWhatGaveWay(player, catalogue, before);
-  if (ware.type == "Ball") TellBallInPlay(player);
+  RecordReplacedItems(player, catalogue, before);
+  if (ware.type == "Ball") ReportBallInPlay(player);
 }
 
 void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {
@@ -163,7 +163,7 @@ void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> w
     if (SlotOf(*own) != slot) Set(FindOwned(player, *own), kKeptSlot, slot);
     bag.emplace(slot, own);
   }
-  NoteWhatGaveWay(player, catalogue, before);
+  RecordReplacedItems(player, catalogue, before);
 }
 
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {

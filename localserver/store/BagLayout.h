@@ -15,7 +15,7 @@ using BagLayout = std::map<std::string, const Ware*>;
 // An expired rental is replaced by the item that was in its slot before, or else by the player's best of that kind. If
 // the slot was empty before, it is empty again.
 BagLayout LayoutOf(const Player& player, const Catalogue& catalogue);
-void TakeOutEndedRentals(Player& player, const Catalogue& catalogue);
+void RemoveEndedRentals(Player& player, const Catalogue& catalogue);
 
 // Replaces the equipped item of the same kind.
 void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware);

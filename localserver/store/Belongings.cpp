@@ -108,7 +108,7 @@ void WriteItemOf(const Player& player, const Ware& ware, pugi::xml_node item) {
 void Give(const World& world, Player& player, const Ware& ware, int quantity) {
   if (ware.type == "Gear") return AddGear(world, player, ware.name, quantity);
   if (IsBallEffect(ware)) return GiveEffect(world, player, ware, quantity);
-  TellInventoryChanged(player);
+  ReportInventoryChanged(player);
   if (ware.type == "Snack") return GiveBoost(world, player, ware.definition, quantity);
   auto profile = player.profile.first_child();
   const Shelf& shelf = *FindShelf(ware.type);
@@ -123,7 +123,7 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
     owned.remove_attribute(kRentedUntil);
     if (ware.type == "Ball") {
       Set(owned, "BallCount", owned.attribute("BallCount").as_int() + kBallsInASleeve * quantity);
-      if (IsEquipped(player, ware)) TellBallInPlay(player);
+      if (IsEquipped(player, ware)) ReportBallInPlay(player);
     }
   }
 }
@@ -138,7 +138,7 @@ void Lend(const World& world, Player& player, const Ware& ware, std::int64_t unt
 
 void Take(Player& player, const Ware& ware) {
   for (const auto& entry : Entries(player, ware)) entry.parent().remove_child(entry);
-  TellInventoryChanged(player);
+  ReportInventoryChanged(player);
 }
 
 void SetEquipped(Player& player, const Ware& ware, bool isEquipped) {
@@ -172,12 +172,12 @@ bool HasEndedRentalInBag(const Player& player) {
   });
 }
 
-void TellInventoryChanged(Player& player) {
+void ReportInventoryChanged(Player& player) {
   const std::string event = Begin(kBagChanged) + "/>";
   if (!std::ranges::count(player.events, event)) player.events.push_back(event);
 }
 
-void TellBallInPlay(Player& player) {
+void ReportBallInPlay(Player& player) {
   if (!player.round || player.round->IsComplete()) return;
   const auto ball = player.profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
   pugi::xml_document document;

@@ -28,5 +28,5 @@ void NoteExpiredRentals(Player& player);
 bool HasEndedRentalInBag(const Player& player);
 
 // Pushed events
-void TellInventoryChanged(Player& player);
-void TellBallInPlay(Player& player);  // only during a game
+void ReportInventoryChanged(Player& player);
+void ReportBallInPlay(Player& player);  // only during a game

@@ -114,7 +114,7 @@ void GetSentInvitations(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfCCInvitee");
   for (const auto request : ClubOf(call.world, *call.player).children("invited")) {
-    if (const Player* player = WhoWouldJoin(call.world, request)) WriteInvitee(*player, IdOf(request), list);
+    if (const Player* player = FindJoiningPlayer(call.world, request)) WriteInvitee(*player, IdOf(request), list);
   }
   reply.body = ToText(document);
 }

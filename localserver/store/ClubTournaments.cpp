@@ -41,12 +41,12 @@ TournamentCount CountTournaments(const World& world, const pugi::xml_node& club)
 }
 
 // ---- Form fields
-StoreError Unfit(const std::string& why) { return {"CountryClub_SettingInvalid", why}; }
+StoreError InvalidSetting(const std::string& why) { return {"CountryClub_SettingInvalid", why}; }
 
 int AmountIn(const StoreCall& call, const std::string& field) {
   const std::string text = call.Field(field);
   const bool isAmount = text.size() <= 7 && std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });
-  if (!isAmount) throw Unfit(field + " is no amount");
+  if (!isAmount) throw InvalidSetting(field + " is no amount");
   return std::atoi(text.c_str());
 }
 
@@ -56,7 +56,7 @@ std::string ChoiceIn(const StoreCall& call, const std::string& field, const pugi
   for (const auto option : options.children()) {
     if (option.child_value("Value") == value && option.child("Level").text().as_int() <= level) return value;
   }
-  throw Unfit(field + " isn't offered: " + value);
+  throw InvalidSetting(field + " isn't offered: " + value);
 }
 
 // A real course for that kind of game, or one of the club's own.
@@ -84,7 +84,7 @@ std::string StayIn(const StoreCall& call, const std::string& prefix) {
 std::string MinutesIn(const StoreCall& call, const std::string& field) {
   constexpr int kLongest = 31 * 24 * 60;
   const int minutes = AmountIn(call, field);
-  if (minutes < 1 || minutes > kLongest) throw Unfit(field + " is too short or too long");
+  if (minutes < 1 || minutes > kLongest) throw InvalidSetting(field + " is too short or too long");
   return std::to_string(minutes) + "m";
 }
 
@@ -124,7 +124,7 @@ class ClubTournamentForm {
       Set(entry, "full", "ends");
     }
     const int rounds = AmountIn(call, "numberOfRounds");
-    if (rounds < 1 || rounds > 4) throw Unfit("a tournament has up to four rounds");
+    if (rounds < 1 || rounds > 4) throw InvalidSetting("a tournament has up to four rounds");
     auto record = plan.append_child("record").append_child("CountryClubTournamentData");
     DescribeTournament(record);
     auto described = record.append_child("Rounds");

@@ -105,7 +105,7 @@ void WritePage(const StoreCall& call, const Wares& wares, Reply& reply) {
   reply.body = ToText(document);
 }
 
-void WriteAsAsked(const StoreCall& call, Wares wares, Reply& reply) {
+void WriteRequestedPage(const StoreCall& call, Wares wares, Reply& reply) {
   ApplyFilter(wares, *call.player, Find(call.query, "filter"));
   Sort(wares, Find(call.query, "sort"));
   WritePage(call, wares, reply);
@@ -161,7 +161,7 @@ void GetCategory(StoreCall& call, Reply& reply) {
     return IsInCategory(ware, category) && (category != "Sales" || canBeBought(ware)) &&
            (brands.empty() || std::ranges::any_of(brands, [&](const auto& brand) { return IsOfBrand(ware, brand); }));
   };
-  WriteAsAsked(call, Listed(catalogue, isWanted), reply);
+  WriteRequestedPage(call, Listed(catalogue, isWanted), reply);
 }
 
 void GetItemsOfBrand(StoreCall& call, Reply& reply) {
@@ -169,7 +169,7 @@ void GetItemsOfBrand(StoreCall& call, Reply& reply) {
   const auto steps = StepsAfter(call.path, "/brand/");
   if (steps.empty()) throw StoreError{"ZazUraz_BrandMissing", "No brand is named."};
   const auto isWanted = [&](const Ware& ware) { return ware.type != "Snack" && IsOfBrand(ware, steps[0]); };
-  WriteAsAsked(call, Listed(catalogue, isWanted), reply);
+  WriteRequestedPage(call, Listed(catalogue, isWanted), reply);
 }
 
 void GetFeaturedItems(StoreCall& call, Reply& reply) {

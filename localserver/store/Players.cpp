@@ -41,7 +41,7 @@ static const Contest* FindUntoldTournament(const World& world, const Player& pla
   return best;
 }
 
-void TellTournamentResult(StoreCall& call, Reply& reply) {
+void GetTournamentResult(StoreCall& call, Reply& reply) {
   auto told = Kept(call.world, *call.player, "ToldTournaments");
   const Contest* tournament = FindUntoldTournament(call.world, *call.player, told);
   if (!tournament) return;

@@ -4,5 +4,5 @@
 void GetAwards(StoreCall& call, Reply& reply);
 void BlockPlayer(StoreCall& call, Reply& reply);
 void UnblockPlayer(StoreCall& call, Reply& reply);
-void TellTournamentResult(StoreCall& call, Reply& reply);  // each ended tournament once, the best result first
+void GetTournamentResult(StoreCall& call, Reply& reply);  // each ended tournament once, the best result first
 void ListPastBrackets(StoreCall& call, Reply& reply);

@@ -152,7 +152,7 @@ const Route kRoutes[] = {
      "gameType isBracket numberOfRounds entryFee purse name description? teeMarker? flagImage? payoutRule "
      "globalDuration? trophy? prize tierCodes startAtMidnight useApparelBonus r*",
      "", CreateClubTournament},
-    {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>", TellTournamentResult,
+    {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>", GetTournamentResult,
      kAsks},
     {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "", ListPastBrackets, kAsks},
 };

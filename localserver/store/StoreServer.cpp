@@ -46,7 +46,7 @@ StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(fa
 
 bool StoreServer::Serves(const std::string& path) { return !PathBelowVersion(path).empty(); }
 
-bool StoreServer::OnlyAsks(const Request& request) {
+bool StoreServer::IsReadOnly(const Request& request) {
   const Route* route = FindRoute(request.method, PathBelowVersion(request.path));
   return route && route->onlyAsks;
 }
@@ -71,7 +71,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
     if (const auto number = faults.Take(FaultKind::ErrorCode, path)) return AnswerRefusal("GS:" + *number, "", {});
     if (const auto name = faults.Take(FaultKind::ApiError, path)) return AnswerRefusal("API:" + *name, "ordered", {});
     player = CheckToken(*route, request, bearer);
-    if (player) GoOnWithMembership(world, *player);
+    if (player) StartWaitingMembership(world, *player);
     StoreCall call{.world = world,
                    .captcha = captcha,
                    .player = player,

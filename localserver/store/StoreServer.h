@@ -56,7 +56,7 @@ class StoreServer {
   StoreServer(World& world, Faults& faults);
 
   static bool Serves(const std::string& path);
-  static bool OnlyAsks(const Request& request);
+  static bool IsReadOnly(const Request& request);
   Reply Answer(const Request& request, CallRecord& record);  // throws Violation
 
  private:

@@ -55,7 +55,7 @@ pugi::xml_node CalendarOf(const World& world, Player& player) {
   return calendar;
 }
 
-void TellOfCalendar(const pugi::xml_node& calendar, pugi::xml_node reply) {
+void AddCalendarStatus(const pugi::xml_node& calendar, pugi::xml_node reply) {
   bool hasMore = false, isDue = false;
   for (const auto day : calendar.child("Periods").children()) {
     if (day.attribute("IsClaimed").as_bool()) continue;
@@ -130,7 +130,7 @@ bool HasBegun(const pugi::xml_node& calendarDay) {
   return calendarDay.attribute("UtcPeriodStart").as_llong() <= UtcMilliseconds();
 }
 
-void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileReply) {
+void AddBonusStatus(const World& world, Player& player, pugi::xml_node profileReply) {
   GrantDailyGames(world, player);
   const auto profile = player.profile.first_child();
   for (const DailyGameNames& game : kDailyGames) {
@@ -142,7 +142,7 @@ void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileRep
   Set(profileReply, "PassCount", profile.attribute("PassCount").as_int());
   Set(profileReply, "SecondsUntilNewPass", nextPass ? (nextPass - UtcMilliseconds()) / 1000 : 0);
   Set(profileReply, "ConsecutiveDaysPlayedCount", StreakOf(profile));
-  TellOfCalendar(CalendarOf(world, player), profileReply);
+  AddCalendarStatus(CalendarOf(world, player), profileReply);
   const auto event = Kept(world, player, kSpenderReply).child("TieredSpenderEvent");
   Set(profileReply, "TieredSpenderEventId", IsRunning(event) ? event.attribute("Id").value() : "");
 }

@@ -15,4 +15,4 @@ void NoteGameFinished(const World& world, Player& player, Round& round);
 
 bool HasBegun(const pugi::xml_node& calendarDay);
 
-void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileReply);
+void AddBonusStatus(const World& world, Player& player, pugi::xml_node profileReply);

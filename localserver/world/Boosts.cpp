@@ -42,7 +42,7 @@ pugi::xml_node DefinitionOf(const World& world, const pugi::xml_node& boost) {
   return boosts.find_child_by_attribute("id", boost.attribute("id").value());
 }
 
-void TellBoostsChanged(Player& player) {
+void ReportBoostsChanged(Player& player) {
   NoteExpiredBoosts(player);
   std::string boosts;
   for (const auto& boost : BoostsOf(player)) boosts += ElementText(boost);
@@ -77,7 +77,7 @@ pugi::xml_node WaitingMembershipOf(const Player& player) {
   });
 }
 
-void LetWait(Player& player, const char* membership, std::int64_t milliseconds) {
+void QueueMembership(Player& player, const char* membership, std::int64_t milliseconds) {
   auto waiting = WaitingMembershipOf(player);
   if (!waiting) {
     waiting = ChildOrNew(player.profile.first_child(), kOtherMemberships).append_child("e");
@@ -89,13 +89,13 @@ void LetWait(Player& player, const char* membership, std::int64_t milliseconds) 
 void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_t milliseconds) {
   const Membership added = KindOfMembership(definition);
   const char* id = definition.attribute("id").value();
-  if (added < MembershipOf(player)) return LetWait(player, id, milliseconds);
+  if (added < MembershipOf(player)) return QueueMembership(player, id, milliseconds);
   auto profile = player.profile.first_child();
   auto list = ChildOrNew(profile, "PowerUps");
   for (const auto& other : BoostsOf(player)) {
     if (KindOfMembership(other) == Membership::None || KindOfMembership(other) == added) continue;
     if (!IsUsedUp(other)) {
-      LetWait(player, other.attribute("id").value(), other.attribute("expires").as_llong() - UtcMilliseconds());
+      QueueMembership(player, other.attribute("id").value(), other.attribute("expires").as_llong() - UtcMilliseconds());
     }
     if (KindOfMembership(other) > added) {
       ChildOrNew(profile, kOtherMemberships).append_move(other);  // expired, but can be renewed
@@ -109,7 +109,7 @@ void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_
 }
 
 // Posts a notice, as the player wouldn't see the waiting membership anywhere else.
-void TellWhatWaits(const World& world, Player& player) {
+void PostMembershipNotice(const World& world, Player& player) {
   const auto waiting = WaitingMembershipOf(player);
   if (!waiting) return;
   std::int64_t ends = 0;
@@ -141,10 +141,10 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
   const auto profile = player.profile.first_child();
   const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
   if (KindOfMembership(definition) != Membership::None) {
-    GoOnWithMembership(world, player);
+    StartWaitingMembership(world, player);
     AddMembership(player, definition, amount * 1000);
-    TellWhatWaits(world, player);
-    return TellBoostsChanged(player);
+    PostMembershipNotice(world, player);
+    return ReportBoostsChanged(player);
   }
   const auto boost = EntryFor(ChildOrNew(profile, "PowerUps"), definition);
   if (benefit == "CourseNotebook") {
@@ -155,10 +155,10 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
   } else {
     Prolong(boost, amount * 1000);
   }
-  TellBoostsChanged(player);
+  ReportBoostsChanged(player);
 }
 
-void GoOnWithMembership(const World& world, Player& player) {
+void StartWaitingMembership(const World& world, Player& player) {
   const auto waiting = WaitingMembershipOf(player);
   if (!waiting || MembershipOf(player) != Membership::None) return;
   auto profile = player.profile.first_child();
@@ -171,7 +171,7 @@ void GoOnWithMembership(const World& world, Player& player) {
   }
   Set(EntryFor(list, DefinitionOf(world, waiting)), "expires", begins + waiting.attribute("left").as_llong());
   others.remove_child(waiting);
-  TellBoostsChanged(player);
+  ReportBoostsChanged(player);
   RemoveNotices(world, player, kMembershipsInShop);
   PostNotice(world, player,
              {.subject = "Your Plus membership is on",
@@ -195,7 +195,7 @@ void UseSlowMeter(Player& player) {
       player.profile.first_child().child("PowerUps").find_child_by_attribute("id", "JEX_SLOW_METER_BOOST");
   if (!boost) return;
   Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() - 1);
-  TellBoostsChanged(player);
+  ReportBoostsChanged(player);
 }
 
 void NoteExpiredBoosts(Player& player) {

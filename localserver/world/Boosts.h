@@ -11,7 +11,7 @@ void NoteExpiredBoosts(Player& player);  // removes used-up boosts, but keeps me
 
 // Part of the profile that clients don't read: a membership that waits, and a higher one that has expired.
 inline constexpr const char* kOtherMemberships = "OtherMemberships";
-void GoOnWithMembership(const World& world, Player& player);         // starts a waiting membership if none runs
+void StartWaitingMembership(const World& world, Player& player);     // starts a waiting membership if none runs
 std::int64_t EndOfMembership(const Player& player, const char* id);  // 0: never owned, or waiting
 
 enum class Membership { None, Plus, Premier };

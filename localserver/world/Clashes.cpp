@@ -127,7 +127,7 @@ Result PlayNine(const Contest&, const Companion& who, const Luck& luck) {
   for (int hole = 0; hole < kHoles; ++hole) {
     const std::string name = std::to_string(hole);
     const auto chance = [&](const char* use) { return luck.Share(use + name); };
-    const int overPar = static_cast<int>(std::lround(who.overPar / 18 + 0.8 * luck.Bell("score" + name)));
+    const int overPar = static_cast<int>(std::lround(who.overPar / 18 + 0.8 * luck.NormalValue("score" + name)));
     const auto putt = std::llround(300 + 3200 * std::pow(chance("putt"), 3));
     result.score += PointsFor(overPar);
     figures[1] += overPar <= 0 && chance("green") < 0.8;
@@ -424,7 +424,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
     points += BattlePoints(round, card);
     const bool isSaved = card.strokes <= card.par;
     ++figures[0];
-    figures[1] += card.HitGreenInTime();
+    figures[1] += card.HitGreenInRegulation();
     figures[2] += card.strokes < card.par;
     if (std::ranges::count(card.shots, Surface::Sand, &Shot::from)) ++figures[isSaved ? 3 : 4];
     if (card.shots.empty() || !card.shots.back().isHoled) continue;

@@ -29,7 +29,8 @@ void AddClubCredits(pugi::xml_node club, long long credits) {
 
 int LevelOf(const pugi::xml_node& club) { return club.attribute("level").as_int(1); }
 
-void TellOfLevel(World& world, const pugi::xml_node& club, const pugi::xml_node& reached, const pugi::xml_node& next) {
+void PostLevelNotices(World& world, const pugi::xml_node& club, const pugi::xml_node& reached,
+                      const pugi::xml_node& next) {
   if (UtcMilliseconds() < world.began) return;  // before the world began: members already know
   const std::string id =
       "club-" + std::string(club.attribute("id").value()) + "-level-" + reached.attribute("id").value();
@@ -55,7 +56,7 @@ void RaiseClubLevel(World& world, pugi::xml_node club, const pugi::xml_node& rea
   Set(club, "officerLimit", reached.attribute("officerLimit").as_int());
   Set(club, "courseBuilders",
       club.attribute("courseBuilders").as_int() + reached.attribute("courseBuilderCurrencyAward").as_int());
-  TellOfLevel(world, club, reached, next);
+  PostLevelNotices(world, club, reached, next);
 }
 
 // The number of the level's passes that have been used this week.

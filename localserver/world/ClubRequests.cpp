@@ -43,9 +43,9 @@ void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, 
   pushed.attribute("UserID").set_name("UserId");
   if (isCancelled) Set(pushed, "IsCancelled", "true");
   player.events.push_back(ToText(event));
-  KeepForReturn(player, player.events.size() - 1);
+  HoldMissedEvents(player, player.events.size() - 1);
 }
-void TellOfficers(World& world, const pugi::xml_node& request, bool isCancelled = false) {
+void NotifyOfficers(World& world, const pugi::xml_node& request, bool isCancelled = false) {
   for (const auto member : request.parent().children("member")) {
     Player* officer = IsOfficer(member) ? world.FindByName(member.attribute("player").value()) : nullptr;
     if (officer) TellOfRequest(world, request, *officer, isCancelled);
@@ -68,7 +68,7 @@ bool IsOpen(const pugi::xml_node& club, const char* kind, const Player& player) 
 
 bool AsksToJoin(const pugi::xml_node& request) { return request.name() == std::string_view("asks"); }
 
-Player* WhoWouldJoin(World& world, const pugi::xml_node& request) {
+Player* FindJoiningPlayer(World& world, const pugi::xml_node& request) {
   return world.FindByName(request.attribute("player").value());
 }
 
@@ -88,7 +88,7 @@ pugi::xml_node FindClubRequest(const World& world, const std::string& id) {
 
 void AskToJoin(World& world, pugi::xml_node club, const Player& player) {
   if (IsOpen(club, "asks", player)) return;
-  TellOfficers(world, Add(club, "asks", player));
+  NotifyOfficers(world, Add(club, "asks", player));
 }
 
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
@@ -104,7 +104,7 @@ void InviteToClub(World& world, pugi::xml_node club, const Player& player, Playe
 }
 
 void RemoveClubRequest(World& world, pugi::xml_node request) {
-  if (AsksToJoin(request)) TellOfficers(world, request, /*isCancelled=*/true);
+  if (AsksToJoin(request)) NotifyOfficers(world, request, /*isCancelled=*/true);
   request.parent().remove_child(request);
 }
 
@@ -113,7 +113,7 @@ ClubAnswer AnswerClubRequest(World& world, pugi::xml_node request, const Player&
   const bool isOwn = request.attribute("player").value() == who.username, isAsked = isOwn != AsksToJoin(request);
   const bool mayAnswer = isOwn || IsAllowed(club, who, AsksToJoin(request) ? "approve" : "invite");
   if (!mayAnswer || (isAccepted && !isAsked)) return ClubAnswer::NotTheirs;
-  Player* player = WhoWouldJoin(world, request);
+  Player* player = FindJoiningPlayer(world, request);
   if (!isAccepted) {
     if (!isOwn && !isAsked && player) TellOfRequest(world, request, *player, /*isCancelled=*/true);
     RemoveClubRequest(world, request);
@@ -147,7 +147,7 @@ void AnswerForCompany(World& world) {
     if (!owner || !owner->IsCompany() || IsFull(club)) continue;
     for (auto request = club.child("asks"); request;) {
       const auto next = request.next_sibling("asks");
-      const Player* player = WhoWouldJoin(world, request);
+      const Player* player = FindJoiningPlayer(world, request);
       const std::int64_t due = request.attribute("at").as_llong() + kPatienceOfCompany;
       if (player && !player->IsCompany()) {
         if (due <= now) {

@@ -7,9 +7,9 @@
 // Open requests are children of the club: "asks" from players who want to join, answered by the club's officers, and
 // "invited", answered by the invited players.
 
-bool AsksToJoin(const pugi::xml_node& request);                     // false: an invitation
-Player* WhoWouldJoin(World& world, const pugi::xml_node& request);  // none: the account is gone
-std::string IdOf(pugi::xml_node request);                           // creates one for requests from older worlds
+bool AsksToJoin(const pugi::xml_node& request);                          // false: an invitation
+Player* FindJoiningPlayer(World& world, const pugi::xml_node& request);  // none: the account is gone
+std::string IdOf(pugi::xml_node request);                                // creates one for requests from older worlds
 pugi::xml_node FindClubRequest(const World& world, const std::string& id);
 
 void AskToJoin(World& world, pugi::xml_node club, const Player& player);  // notifies the owner and the directors

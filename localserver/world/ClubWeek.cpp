@@ -34,12 +34,12 @@ std::vector<Companion> CompanyInClubs(const World& world, const Contest&) {
 double SkillOf(const Companion& who) { return std::clamp(1.5 - who.overPar / 30, 0.3, 1.8); }
 
 Result EarnExperience(const Contest&, const Companion& who, const Luck& luck) {
-  const auto points = std::max(5LL, std::llround(70 * SkillOf(who) * std::exp(0.5 * luck.Bell("points"))));
+  const auto points = std::max(5LL, std::llround(70 * SkillOf(who) * std::exp(0.5 * luck.NormalValue("points"))));
   return {.score = points, .card = std::to_string(points)};
 }
 
 Result DoWhatIsAsked(const Contest&, const Companion& who, const Luck& luck) {
-  const auto times = std::max(0LL, std::llround(0.7 * SkillOf(who) + 0.8 * luck.Bell("times")));
+  const auto times = std::max(0LL, std::llround(0.7 * SkillOf(who) + 0.8 * luck.NormalValue("times")));
   return {.score = times, .card = std::to_string(times)};
 }
 

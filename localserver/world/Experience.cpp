@@ -25,7 +25,7 @@ pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int requir
 }
 
 // Removes items that the player can't use yet. If an item needs both a level and a tier, the later notice announces it.
-void LeaveOutLocked(const World& world, const Player& player, pugi::xml_node reward) {
+void RemoveLockedItems(const World& world, const Player& player, pugi::xml_node reward) {
   const Catalogue catalogue(world);
   for (auto list : reward.children()) {
     const std::vector<pugi::xml_node> items(list.begin(), list.end());
@@ -61,7 +61,7 @@ void RaiseLevel(const World& world, Player& player) {
   Set(notice, "MessageId", "level-" + std::to_string(level));
   Set(notice, "Experience", profile.attribute("Experience").as_int());
   const auto reward = DescribeLevel(levels, level, from, notice.append_child("LevelData"));
-  LeaveOutLocked(world, player, reward);
+  RemoveLockedItems(world, player, reward);
   DescribeLevel(levels, level + 1, to, notice.append_child("NextLevelData"));
   Announce(player, kNewLevel, notice);
   AddCredits(player, reward.attribute("creditsAwarded").as_int());
@@ -106,7 +106,7 @@ void RaiseTierIfDue(const World& world, Player& player, int score) {
   Set(notice, "MessageId", "tier-" + name);
   Set(notice, "DisplayName", name);
   Set(notice, "Credits", tier.attribute("credits").as_int());
-  LeaveOutLocked(world, player, notice.append_child("TierData").append_copy(tier));
+  RemoveLockedItems(world, player, notice.append_child("TierData").append_copy(tier));
   Announce(player, kNewTier, notice);
   AddCredits(player, tier.attribute("credits").as_int());
   AddToAchievement(world, player, "TIER_UP", 1);

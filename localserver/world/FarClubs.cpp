@@ -97,11 +97,11 @@ long long ScoreOf(const FarClub& club, const Contest& week, double best) {
   const double length = static_cast<double>(week.End() - week.StartOf(0));
   const double passed = std::clamp(static_cast<double>(UtcMilliseconds() - week.StartOf(0)) / length, 0.0, 1.0);
   const Luck luck(week, std::to_string(club.csId));
-  const double end = best * std::exp((kFirstFarClub - club.csId) / 48.0 + 0.2 * luck.Bell("week"));
+  const double end = best * std::exp((kFirstFarClub - club.csId) / 48.0 + 0.2 * luck.NormalValue("week"));
   return std::llround(end * std::pow(passed, 0.8 + 0.4 * luck.Share("pace")));
 }
 
-pugi::xml_node MeetFarClub(World& world, const std::string& csId) {
+pugi::xml_node CreateFarClub(World& world, const std::string& csId) {
   const auto far = std::ranges::find(AllFarClubs(), std::atoi(csId.c_str()), &FarClub::csId);
   if (far == AllFarClubs().end()) return {};
   constexpr std::int64_t kDay = 24 * 3'600'000LL;
@@ -125,11 +125,11 @@ pugi::xml_node MeetFarClub(World& world, const std::string& csId) {
     Set(member, "experience", club.attribute("experience").as_llong() / (members + i));
     Set(member, "rounds", 20 + static_cast<int>(Draw(far->csId, i, 8) % 300));
   }
-  RecallCredits(club);
+  AddPastCredits(club);
   return club;
 }
 
-void RecallCredits(pugi::xml_node club) {
+void AddPastCredits(pugi::xml_node club) {
   const bool isFar = std::ranges::count(AllFarClubs(), club.attribute("id").as_int(), &FarClub::csId) > 0;
   if (isFar && !club.attribute("credits")) Set(club, "credits", RoundsOf(club) * kCreditsOfRound);
 }
@@ -149,7 +149,7 @@ std::string FindRival(World& world, const pugi::xml_node& club,
   for (const FarClub& far : AllFarClubs()) {
     if (!rival.empty()) break;
     const std::string id = std::to_string(far.csId);
-    if (!FindClub(world, id) && MeetFarClub(world, id)) rival = id;
+    if (!FindClub(world, id) && CreateFarClub(world, id)) rival = id;
   }
   return rival;
 }

@@ -58,7 +58,7 @@ pugi::xml_node AddEntry(const World& world, Player& recipient, const std::string
   return entry;
 }
 
-void TellOfEntry(const World& world, Player& recipient, const pugi::xml_node& entry) {
+void SendInboxEntry(const World& world, Player& recipient, const pugi::xml_node& entry) {
   pugi::xml_document document;
   auto event = BeginInboxEvent(world, recipient, document, kLetterCame);
   event.append_copy(entry).set_name("gameEntity");
@@ -89,7 +89,7 @@ void PostGift(const World& world, const Player& giver, Player& recipient, const 
   Set(gift, "count", count);
   Set(gift, "personalMessage", message);
   WriteGiver(giver, gift.append_child("from"));
-  TellOfEntry(world, recipient, entry);
+  SendInboxEntry(world, recipient, entry);
 }
 
 void PostRewards(const World& world, Player& recipient, const std::string& subject, const std::string& content,
@@ -102,7 +102,7 @@ void PostRewards(const World& world, Player& recipient, const std::string& subje
   Set(message, "IsDeletable", "True");
   auto attachments = message.append_child("Attachments");
   for (const auto reward : rewards.children()) attachments.append_copy(reward);
-  TellOfEntry(world, recipient, entry);
+  SendInboxEntry(world, recipient, entry);
 }
 
 void PostNotice(const World& world, Player& recipient, const LinkedNotice& notice) {
@@ -116,8 +116,8 @@ void PostNotice(const World& world, Player& recipient, const LinkedNotice& notic
   Set(message, "IsDeletable", "True");
   if (notice.ends) Set(message, "ExpirationDate", WriteDate(notice.ends));
   const std::size_t told = recipient.events.size();
-  TellOfEntry(world, recipient, entry);
-  KeepForReturn(recipient, told);
+  SendInboxEntry(world, recipient, entry);
+  HoldMissedEvents(recipient, told);
 }
 
 void RemoveNotices(const World& world, Player& recipient, const std::string& linkPath) {
@@ -128,7 +128,7 @@ void RemoveNotices(const World& world, Player& recipient, const std::string& lin
   if (!recipient.replies.contains(kInbox)) return;  // no messages so far
   const std::size_t told = recipient.events.size();
   while (const auto entry = InboxOf(world, recipient).find_child(leadsThere)) RemoveFromInbox(world, recipient, entry);
-  KeepForReturn(recipient, told);
+  HoldMissedEvents(recipient, told);
 }
 
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club) {
@@ -140,7 +140,7 @@ void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& c
   Set(welcome, "CCMessageType", "Welcome");
   Set(welcome, "ClubName", club.attribute("name").value());
   Set(welcome, "ClubId", club.attribute("id").value());
-  TellOfEntry(world, member, entry);
+  SendInboxEntry(world, member, entry);
 }
 
 void PostShootoutPrize(const World& world, Player& recipient, const ShootoutWinnings& prize) {
@@ -155,7 +155,7 @@ void PostShootoutPrize(const World& world, Player& recipient, const ShootoutWinn
   }
   auto items = component.append_child("items");
   for (const auto item : prize.items.children()) items.append_copy(item);
-  TellOfEntry(world, recipient, entry);
+  SendInboxEntry(world, recipient, entry);
 }
 
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {

@@ -13,20 +13,20 @@ long long AddToProfile(Player& player, const char* attribute, long long amount) 
   return sum;
 }
 
-static void TellCredits(Player& player, long long credits) {
+static void ReportCredits(Player& player, long long credits) {
   player.events.push_back(Begin(kCreditBalance) + " Credits=\"" + std::to_string(credits) + "\"/>");
 }
-static void TellCoins(Player& player, long long coins) {
+static void ReportCoins(Player& player, long long coins) {
   player.events.push_back(Begin(kCoinBalance) + " Coins=\"" + std::to_string(coins) + "\"/>");
 }
 
-void AddCredits(Player& player, int amount) { TellCredits(player, AddToProfile(player, "Credits", amount)); }
-void AddCoins(Player& player, long long amount) { TellCoins(player, AddToProfile(player, "Coins", amount)); }
+void AddCredits(Player& player, int amount) { ReportCredits(player, AddToProfile(player, "Credits", amount)); }
+void AddCoins(Player& player, long long amount) { ReportCoins(player, AddToProfile(player, "Coins", amount)); }
 
-void TellBalances(Player& player) {
+void ReportBalances(Player& player) {
   const auto profile = player.profile.first_child();
-  TellCredits(player, profile.attribute("Credits").as_llong());
-  TellCoins(player, profile.attribute("Coins").as_llong());
+  ReportCredits(player, profile.attribute("Credits").as_llong());
+  ReportCoins(player, profile.attribute("Coins").as_llong());
 }
 
 bool Pay(Player& player, const std::string& balance, int price) {

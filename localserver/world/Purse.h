@@ -7,5 +7,5 @@
 long long AddToProfile(Player& player, const char* attribute, long long amount);  // the new count; nobody is told
 void AddCredits(Player& player, int amount);
 void AddCoins(Player& player, long long amount);
-void TellBalances(Player& player);                                // sends the current balances
+void ReportBalances(Player& player);                              // sends the current balances
 bool Pay(Player& player, const std::string& balance, int price);  // "Credits" or "Coins"; false: there is too little

@@ -178,7 +178,7 @@ void ReadPart(World& world, const Part& part) {
   } else if (part.kind == "cookies") {
     ReadCookies(world, part.content);
   } else if (part.kind == "club") {
-    RecallCredits(world.clubs.first_child().append_copy(part.content));
+    AddPastCredits(world.clubs.first_child().append_copy(part.content));
   } else if (part.kind == "clubpicture") {
     world.clubPictures[part.id] = FromHex(part.content.child_value()).value_or("");
   } else if (part.kind == "contest") {

@@ -110,7 +110,8 @@ std::vector<Companion> CompanyOf(const World& world, const Contest& shootout) {
 Result PlayHole(const Contest& shootout, const Companion& who, const Luck& luck) {
   constexpr int kPar = 4, kHolesOfAverage = 18;
   constexpr double kSpread = 0.8;
-  const auto score = std::clamp(std::lround(who.overPar / kHolesOfAverage + kSpread * luck.Bell("hole")), -2L, 3L);
+  const auto score =
+      std::clamp(std::lround(who.overPar / kHolesOfAverage + kSpread * luck.NormalValue("hole")), -2L, 3L);
   const std::string course = DataOf(shootout).attribute("Course").value();
   return {.score = score, .card = course + ":1:" + std::to_string(kPar) + ':' + std::to_string(kPar + score)};
 }
@@ -216,7 +217,7 @@ int CutoffRank(const Contest& shootout, const std::vector<Standing>& board, int 
     if (HasSurvived(shootout, *standing.entrant, phase)) lastThrough = standing.place;
   }
   if (phase < shootout.phase) return lastThrough;
-  return ranked ? CountOfStaying(shootout.phases[static_cast<std::size_t>(phase)], ranked) : 0;
+  return ranked ? CountSurvivors(shootout.phases[static_cast<std::size_t>(phase)], ranked) : 0;
 }
 
 int PlaceIn(const Contest& shootout, const Entrant& entrant, int phase) {

@@ -8,7 +8,7 @@
 
 namespace {
 
-void TellOfTie(Player& player, const Player& other, TieChange change) {
+void SendTieChange(Player& player, const Player& other, TieChange change) {
   pugi::xml_document document;
   auto event = document.append_child("e");
   Set(event, "Code", kFriendship);
@@ -22,7 +22,7 @@ void EndFriendship(Player& player, Player& other) {
   if (player.TieTo(other) != Tie::Blocked) player.ties[&other] = Tie::Stranger;
   if (other.TieTo(player) == Tie::Blocked) return;
   other.ties[&player] = Tie::Stranger;
-  TellOfTie(other, player, kRemove);
+  SendTieChange(other, player, kRemove);
 }
 
 // Company players accept at once. The player who asked is notified when the request is accepted.
@@ -31,12 +31,12 @@ bool AskToBeFriends(Player& player, Player& other) {
   if (player.TieTo(other) == Tie::Blocked) return true;
   if (other.IsCompany() || player.TieTo(other) == Tie::Asks || other.TieTo(player) == Tie::Friend) {
     Player &asker = other.IsCompany() ? player : other, &asked = other.IsCompany() ? other : player;
-    if (asker.TieTo(asked) != Tie::Friend) TellOfTie(asker, asked, kAccept);
+    if (asker.TieTo(asked) != Tie::Friend) SendTieChange(asker, asked, kAccept);
     player.ties[&other] = Tie::Friend;
     other.ties[&player] = Tie::Friend;
   } else {
     other.ties[&player] = Tie::Asks;
-    TellOfTie(other, player, kRequest);
+    SendTieChange(other, player, kRequest);
   }
   return true;
 }
@@ -48,7 +48,7 @@ bool IsSilent(const Player& player) {
   return UtcMilliseconds() - player.lastCall > kLongestSilence;
 }
 
-void KeepForReturn(Player& player, std::size_t told) {
+void HoldMissedEvents(Player& player, std::size_t told) {
   if (!IsSilent(player)) return;
   const auto first = player.events.begin() + static_cast<std::ptrdiff_t>(told);
   if (!player.IsCompany()) player.missed.insert(player.missed.end(), first, player.events.end());
@@ -56,11 +56,11 @@ void KeepForReturn(Player& player, std::size_t told) {
 }
 
 // The balances come last, since the missed events may contain outdated ones.
-void TellWhatWasMissed(Player& player) {
+void SendMissedEvents(Player& player) {
   if (!IsSilent(player)) return;
   player.events.insert(player.events.end(), player.missed.begin(), player.missed.end());
   player.missed.clear();
-  TellBalances(player);
+  ReportBalances(player);
 }
 
 bool ChangeTie(Player& player, Player& other, TieChange change) {

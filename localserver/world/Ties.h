@@ -14,7 +14,7 @@ void SetPresence(const World& world, Player& player, Presence presence);
 bool IsSilent(const Player& player);  // no call from the player's clients for three minutes
 // If the player is silent, moves their events from index `told` on to `missed`, until the client calls again. A client
 // that restarts drops them, since it asks for everything.
-void KeepForReturn(Player& player, std::size_t told);
-void TellWhatWasMissed(Player& player);  // before `NoteCall`, which ends the silence
+void HoldMissedEvents(Player& player, std::size_t told);
+void SendMissedEvents(Player& player);  // before `NoteCall`, which ends the silence
 // Updates the presence of the player who calls, and sets players whose clients have gone silent to offline.
 void NoteCall(const World& world, Player& player);

@@ -24,7 +24,7 @@ constexpr std::string_view kTiers[] = {"Hack",       "Amateur", "Pro",        "T
 auto RankOfTier(std::string_view name) { return std::find(std::begin(kTiers), std::end(kTiers), name); }
 
 bool HasPairs(const Contest& tournament) {
-  return std::ranges::count(tournament.phases, WayOn::Winners, &Phase::wayOn) > 0;
+  return std::ranges::count(tournament.phases, Advancement::Winners, &Phase::wayOn) > 0;
 }
 
 bool CanEnterByTier(const Contest& tournament, const char* tier) {
@@ -60,8 +60,8 @@ std::vector<Companion> CompanyFor(const World& world, const Contest& tournament)
 Result PlayForCompany(const Contest& tournament, const Companion& who, const Luck& luck) {
   if (IsChallenge(tournament)) {
     constexpr double kBest = 9000, kForStroke = 700, kSpread = 3000;  // hundredths of a foot
-    const long long score =
-        std::llround(kBest + kForStroke * std::max(who.overPar + 4, 0.0) + kSpread * std::abs(luck.Bell("distance")));
+    const long long score = std::llround(kBest + kForStroke * std::max(who.overPar + 4, 0.0) +
+                                         kSpread * std::abs(luck.NormalValue("distance")));
     return {.score = score, .card = std::to_string(score)};
   }
   constexpr long long kParOfNine = 36;
@@ -110,7 +110,7 @@ void AddIfMissing(pugi::xml_node record, const char* name, const std::string& te
 bool IsOfKind(const pugi::xml_node& record, std::string_view kind) { return record.name() == kind; }
 
 // Default values, which the sample data leaves out.
-void AddWhatIsUsual(pugi::xml_node record) {
+void AddDefaults(pugi::xml_node record) {
   const bool isBracket = IsOfKind(record, "BracketTournamentData"),
              isClubs = IsOfKind(record, "CountryClubTournamentData");
   const bool isReadyGo = isBracket || IsOfKind(record, "ReadyGoTournamentData");
@@ -167,12 +167,12 @@ bool IsRoundOn(const Contest& tournament, std::int64_t begunAt) {
   });
 }
 
-void TellThoseWhoPlay(World& world, Contest& tournament) {
+void SendClosedRoundEvents(World& world, Contest& tournament) {
   for (const Player* player : world.Everybody()) {
     const auto& round = player->round;
     const bool isPlaying = round && round->tournamentId == tournament.id && round->IsOpen();
     if (!isPlaying || IsRoundOn(tournament, round->startedAt)) continue;
-    TellIfOnline(world, player->userId, NewsOfClosedRound(world, *round));
+    TellIfOnline(world, player->userId, ClosedRoundEvent(world, *round));
   }
 }
 
@@ -186,7 +186,7 @@ const char* CallTo(const Contest& tournament) {
 }
 
 // Players who don't play in time are out, so they get a notice. Rounds that ended before the world began cause none.
-void TellWhoseTurnItIs(World& world, const Contest& tournament) {
+void PostTurnNotices(World& world, const Contest& tournament) {
   const auto phase = static_cast<std::size_t>(std::max(tournament.phase, 0));
   const std::int64_t ends = tournament.IsOn() ? tournament.StartOf(phase + 1) : 0;
   const bool isOn = phase > 0 && ends > world.began && tournament.Now()->takesResults;
@@ -206,8 +206,8 @@ void TellWhoseTurnItIs(World& world, const Contest& tournament) {
 }
 
 void OnPhaseOfTournament(World& world, Contest& tournament) {
-  TellThoseWhoPlay(world, tournament);
-  TellWhoseTurnItIs(world, tournament);
+  SendClosedRoundEvents(world, tournament);
+  PostTurnNotices(world, tournament);
 }
 
 void OnResultOfTournament(World& world, Contest& tournament, const Entrant& entrant, const Result&) {
@@ -270,7 +270,7 @@ pugi::xml_node RecordOf(const Contest& tournament) {
   if (const auto validation = record.child("TournamentValidationData")) {
     SetText(validation, "TournamentGuid", tournament.id);
   }
-  AddWhatIsUsual(record);
+  AddDefaults(record);
   DateRounds(tournament, record);
   WritePrizes(tournament, record);
   if (tournament.places) {
@@ -361,7 +361,7 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
 }
 
 // The records of ready-go tournaments and brackets are shorter than those of the calendar.
-static void LeaveOutDetails(pugi::xml_node record) {
+static void RemoveDetails(pugi::xml_node record) {
   const std::string_view kind = record.name();
   if (kind != "ReadyGoTournamentData" && kind != "BracketTournamentData" && kind != "BracketListTourney") return;
   for (const char* detail : {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound",
@@ -372,7 +372,7 @@ static void LeaveOutDetails(pugi::xml_node record) {
 }
 
 // A tournament of more than a year has no end date, so that clients show no countdown.
-static void LeaveOutEndOfEndless(const Contest& tournament, pugi::xml_node record) {
+static void RemoveDistantEndDates(const Contest& tournament, pugi::xml_node record) {
   constexpr std::int64_t kYear = 365 * 24 * std::int64_t{3'600'000};
   if (tournament.End() - tournament.StartOf(0) <= kYear) return;
   for (const char* date : {"EnterCloseDate", "EndDate"}) record.remove_child(date);
@@ -395,8 +395,8 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   const Entrant* entrant = tournament.Find(player.userId);
   AddText(record, "IsPlayerEntered", entrant ? "true" : "false");
   if (entrant) AddText(record, "PlayerEntryTier", entrant->group.empty() ? player.Tier() : entrant->group);
-  LeaveOutDetails(record);
-  LeaveOutEndOfEndless(tournament, record);
+  RemoveDetails(record);
+  RemoveDistantEndDates(tournament, record);
 }
 
 bool HasMatchWaiting(const Contest& tournament, const Player& player) {
@@ -430,7 +430,7 @@ void BeginRound(World& world, const std::string& tournamentId, const Player& pla
   if (Result* result = FindResult(world, tournamentId, player)) ++result->begun;
 }
 
-void GiveBackTry(World& world, const Round& round, const Player& player) {
+void RefundTry(World& world, const Round& round, const Player& player) {
   if (!round.IsUntouched() || !StillCounts(world, round)) return;
   if (Result* result = FindResult(world, round.tournamentId, player); result && result->begun) --result->begun;
 }
@@ -440,7 +440,7 @@ void Disqualify(World& world, const Round& round, const Player& player) {
   if (result && !result->count) result->card = kDisqualified;
 }
 
-void EndCalls(const World& world, const Round& round, Player& player) {
+void RemovePlayNotices(const World& world, const Round& round, Player& player) {
   const Contest* tournament = FindTournament(world, round.tournamentId);
   if (tournament && !CanPlayRound(*tournament, player)) RemoveNotices(world, player, LinkTo(*tournament));
 }
@@ -451,7 +451,7 @@ bool StillCounts(const World& world, const Round& round) {
   return tournament && IsRoundOn(*tournament, round.startedAt);
 }
 
-std::string NewsOfClosedRound(const World& world, const Round& round) {
+std::string ClosedRoundEvent(const World& world, const Round& round) {
   const Contest* tournament = FindTournament(world, round.tournamentId);
   pugi::xml_document document;
   auto event = document.append_child("e");

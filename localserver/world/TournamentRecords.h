@@ -51,13 +51,14 @@ bool IsInRange(const Contest& tournament, const std::string& range);  // "Today"
 // A round that can be played once only is used up as soon as it begins.
 bool CanPlayRound(const Contest& tournament, const Player& player);
 void BeginRound(World& world, const std::string& tournamentId, const Player& player);
-void GiveBackTry(World& world, const Round& round, const Player& player);  // if no stroke was played
+void RefundTry(World& world, const Round& round, const Player& player);  // if no stroke was played
 void Disqualify(World& world, const Round& round, const Player& player);
-void EndCalls(const World& world, const Round& round, Player& player);  // removes the notices to play if no try is left
+void RemovePlayNotices(const World& world, const Round& round,
+                       Player& player);  // removes the notices to play if no try is left
 
 // False if the tournament or its round ended while the game was being played.
 bool StillCounts(const World& world, const Round& round);
-std::string NewsOfClosedRound(const World& world, const Round& round);  // the event that tells its player
+std::string ClosedRoundEvent(const World& world, const Round& round);  // the event that tells its player
 
 // The best round counts.
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);

@@ -102,7 +102,7 @@ std::vector<Companion> CompanyOfBoth(const World& world, const Contest& war) {
 }
 Result WinCoins(const Contest&, const Companion& who, const Luck& luck) {
   const double skill = std::clamp(1.5 - who.overPar / 30, 0.3, 1.8);
-  return {.score = 10 * std::max(1LL, std::llround(18 * skill * std::exp(0.6 * luck.Bell("coins"))))};
+  return {.score = 10 * std::max(1LL, std::llround(18 * skill * std::exp(0.6 * luck.NormalValue("coins"))))};
 }
 
 // ---- News
@@ -115,7 +115,7 @@ std::vector<Player*> PlayersOf(World& world, const pugi::xml_node& club) {
   return players;
 }
 
-void TellMembers(World& world, const pugi::xml_node& club) {
+void NotifyMembers(World& world, const pugi::xml_node& club) {
   pugi::xml_document event;
   auto news = event.append_child("e");
   Set(news, "Code", kTurfWarChanged);
@@ -161,7 +161,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
         std::llround(double(won) * (hasWon ? kWinnersShare : kLosersShare)) + (hasWon ? kWinnersBonus : kLosersBonus);
     const std::size_t told = player->events.size();
     AddCoins(*player, bonus);
-    KeepForReturn(*player, told);
+    HoldMissedEvents(*player, told);
     pugi::xml_document event;
     auto end = event.append_child("e");
     Set(end, "Code", kTurfWarEnded);
@@ -210,7 +210,7 @@ void EndTurfWar(World& world, const Contest& war) {
     AddClubExperience(world, outcome.club, static_cast<int>(outcome.experience));
     Set(outcome.club, "passesForTurfWar", 0);
     GiveSpoils(world, war, outcome);
-    TellMembers(world, outcome.club);
+    NotifyMembers(world, outcome.club);
   }
 }
 
@@ -220,7 +220,7 @@ void OnPhase(World& world, Contest& war) {
   if (war.IsOver()) return EndTurfWar(world, war);
   if (IsSearching(war)) return;
   for (const char* side : {"home", "guest"}) {
-    if (const auto club = FindClub(world, ClubIn(war, side))) TellMembers(world, club);
+    if (const auto club = FindClub(world, ClubIn(war, side))) NotifyMembers(world, club);
   }
 }
 
@@ -296,7 +296,7 @@ bool CountPassForTurfWar(World& world, const Player& member) {
   const int used = club.attribute("passesForTurfWar").as_int();
   if (!club || used >= kPassesRequired || FindTurfWar(world, club.attribute("id").value(), false)) return false;
   Set(club, "passesForTurfWar", used + 1);
-  TellMembers(world, club);
+  NotifyMembers(world, club);
   return true;
 }
 
@@ -305,7 +305,7 @@ void TakePassFromTurfWar(World& world, const Player& member) {
   const int used = club.attribute("passesForTurfWar").as_int();
   if (used < 1 || FindTurfWar(world, club.attribute("id").value(), false)) return;
   Set(club, "passesForTurfWar", used - 1);
-  TellMembers(world, club);
+  NotifyMembers(world, club);
 }
 
 bool CallForTurfWar(World& world, const Player& member) {
@@ -322,7 +322,7 @@ bool CallForTurfWar(World& world, const Player& member) {
     // Clients expect a club that has just called to be searching, so the war begins a moment later.
     Phase& search = met.phases.front();
     search.lasts = std::min(search.lasts, UtcMilliseconds() - met.starts.front() + kWaitForGuest);
-    TellMembers(world, club);
+    NotifyMembers(world, club);
     return true;
   }
   const auto plan = world.plans.first_child().find_child_by_attribute("id", kPlan);
@@ -333,7 +333,7 @@ bool CallForTurfWar(World& world, const Player& member) {
   const int number = club.attribute("turfWars").as_int() + 1;
   Set(club, "turfWars", number);
   BeginContest(world, called.first_child(), std::string(kPlan) + "-" + id + "-" + std::to_string(number));
-  TellMembers(world, club);
+  NotifyMembers(world, club);
   return true;
 }
 

@@ -63,7 +63,7 @@ static void Play(World& world, Graphics& graphics, int frames, std::string devic
     next = std::max(next + 1.0 / Clock::TargetFrameRate(), Clock::RealTime());
     for (double rest; (rest = next - Clock::RealTime()) > 0;) WebTransfer::Work(rest);
   }
-  Application::TellQuitting();
+  Application::NotifyQuitting();
 }
 
 static void Save(const Picture& picture, const std::filesystem::path& path) {
@@ -144,7 +144,7 @@ int main(int count, char** arguments) try {
 } catch (const OptionError& error) {
   std::fprintf(stderr, "zuzu: %s (see --help)\n", error.what());
   return 2;
-} catch (const Graphics::TooOld& error) {
+} catch (const Graphics::UnsupportedGraphics& error) {
   DrawWithoutCard(arguments);
   std::fprintf(stderr, "zuzu: %s\n", error.what());
   return 1;

@@ -42,7 +42,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
   double frameBegin = Clock::RealTime();
   while (!tasks.empty()) {
     ShowProgress();
-    MoveTransfersOn();
+    UpdateTransfers();
     if (Clock::RealTime() > frameBegin + longestReading || !IsNextThere()) {
       co_await NextFrame();
       frameBegin = Clock::RealTime();
@@ -60,9 +60,9 @@ Routine LoadServerAssetsCommand::RunInternal() {
       Complete(task);
     } else if (TryAgain(task)) {
       tasks.push_front(std::move(task));
-    } else if (task.importance != Importance::Decoration || (IsAwaited(*this) && IsWithoutLine(task))) {
+    } else if (task.importance != Importance::Decoration || (IsAwaited(*this) && IsOffline(task))) {
       co_await AskPlayer(std::move(task), *fault);
-    } else if (IsWithoutLine(task)) {
+    } else if (IsOffline(task)) {
       BeginAnew(task);
       tasks.push_back(std::move(task));  // doesn't hold up files that the player is asked about
     } else {
@@ -86,7 +86,7 @@ void LoadServerAssetsCommand::HideProgress() {
 }
 
 // Failed transfers are retried in place, even if another file is read next.
-void LoadServerAssetsCommand::MoveTransfersOn() {
+void LoadServerAssetsCommand::UpdateTransfers() {
   int running = 0;
   bool hasStarted = false;
   for (InternalTask& task : tasks) {
@@ -141,7 +141,7 @@ std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask
 bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
   if (task.www->FoundNoConnection() && task.firstLoss == 0) {
     task.firstLoss = Clock::RealTime();
-    CheckLine();
+    CheckConnection();
   }
   if (task.www->GetHttpStatusCode() == 404 && !task.fallbackUrl.empty()) {
     task.url = std::exchange(task.fallbackUrl, {});
@@ -160,7 +160,7 @@ void LoadServerAssetsCommand::BeginAnew(InternalTask& task) {
 }
 
 // False if another server has answered since: then only this server is unreachable.
-bool LoadServerAssetsCommand::IsWithoutLine(const InternalTask& task) {
+bool LoadServerAssetsCommand::IsOffline(const InternalTask& task) {
   return task.www->FoundNoConnection() && WebTransfer::LastReply() < task.firstLoss;
 }
 bool LoadServerAssetsCommand::HasLostConnection() const {
@@ -175,14 +175,14 @@ void LoadServerAssetsCommand::Complete(const InternalTask& task) {
 
 Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault) {
   HideProgress();
-  const bool isOffline = IsWithoutLine(task);
+  const bool isOffline = IsOffline(task);
   if (isOffline && task.importance != Importance::Declinable) {
     // For decorative files, the question closes by itself when the connection is back or the player no longer waits.
     const bool isDecoration = task.importance == Importance::Decoration;
     const auto question = ConnectionLostCommand::Create(this);
     question->Run();
     co_await Until([&] {
-      const bool isSettled = isDecoration && !(IsAwaited(*this) && IsWithoutLine(task));
+      const bool isSettled = isDecoration && !(IsAwaited(*this) && IsOffline(task));
       return isSettled || !question->Wait().KeepWaiting();
     });
     question->Destroy();

@@ -84,14 +84,14 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   void Destroyed() override { HideProgress(); }
   void ShowProgress();
   void HideProgress();
-  void MoveTransfersOn();
+  void UpdateTransfers();
   void Start(InternalTask& task);
   bool IsNextThere();
   static bool IsThere(InternalTask& task);
   static std::optional<std::string> FindFault(const InternalTask& task);
   static bool TryAgain(InternalTask& task);
   static void BeginAnew(InternalTask& task);
-  static bool IsWithoutLine(const InternalTask& task);
+  static bool IsOffline(const InternalTask& task);
   void Complete(const InternalTask& task);
   Routine AskPlayer(InternalTask task, std::string fault);
 

@@ -42,7 +42,7 @@ class ProgressOverlay {
     hiders += by;
     if (panel) UpdateVisibility();
   }
-  void EndThoseOf(const GameObject* flow) {
+  void RemoveLoadersOf(const GameObject* flow) {
     std::erase_if(loaders, [flow](const auto& loader) { return loader->flow && loader->flow->gameObject == flow; });
     ChooseCurrent();
   }
@@ -74,7 +74,7 @@ static ProcessWide<ProgressOverlay> overlay;
 class ProgressWatch final : public Component {
  public:
   void Update() override { overlay->ChooseCurrent(); }
-  void Destroyed() override { overlay->EndThoseOf(gameObject); }
+  void Destroyed() override { overlay->RemoveLoadersOf(gameObject); }
 };
 
 MultiLoader::MultiLoader()

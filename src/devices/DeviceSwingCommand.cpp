@@ -31,7 +31,7 @@ Routine DeviceSwingCommand::RunInternal() {
   Shot().accuracyRegion = AccuracyRegion::Center;
   PrepareShot();
   device->Arm();
-  ShowWhatIsExpected();
+  ShowExpectedAction();
   while (!swingTaken) {
     if (!SwingDeviceManager::isDeviceReady()) {
       co_await Connect();
@@ -58,11 +58,11 @@ Routine DeviceSwingCommand::ShowFailure() {
   AwaitSwing();
 }
 void DeviceSwingCommand::AwaitSwing() {
-  if (CountsSwings()) ShowWhatIsExpected();
+  if (CountsSwings()) ShowExpectedAction();
   device->UpdateDeviceState();
   EndBackswing();
 }
-void DeviceSwingCommand::TellOfBackswing(bool hasBegun) {
+void DeviceSwingCommand::NotifyBackswing(bool hasBegun) {
   isSwinging = hasBegun;
   GameLogic::ActiveSession().swingMeterParameters->NotifyChanges(hasBegun ? SwingMeterParameters::Active
                                                                           : SwingMeterParameters::Inactive);
@@ -81,7 +81,7 @@ void DeviceSwingCommand::SetLockInputInternal(bool isLocked) {
     swingMeterPanel->ClearMessage();
   } else {
     device->Arm();
-    if (CountsSwings()) ShowWhatIsExpected();
+    if (CountsSwings()) ShowExpectedAction();
   }
 }
 void DeviceSwingCommand::OnSuspend() {
@@ -94,7 +94,7 @@ void DeviceSwingCommand::OnResume() {
   if (!device || !swingMeterPanel) return;
   device->Arm();
   SetVisible(true);
-  if (CountsSwings()) ShowWhatIsExpected();
+  if (CountsSwings()) ShowExpectedAction();
   if (isSwinging && !swingTaken) EndBackswing();
 }
 void DeviceSwingCommand::SetVisible(bool isVisible) {

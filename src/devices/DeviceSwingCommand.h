@@ -22,14 +22,14 @@ class DeviceSwingCommand : public SwingSource {
   virtual void ListenToDevice() = 0;
   virtual Routine Connect() = 0;
   virtual void PrepareShot() = 0;  // before the device is armed
-  virtual void ShowWhatIsExpected() = 0;
+  virtual void ShowExpectedAction() = 0;
   virtual void OnSwingTaken() {}
-  virtual void EndBackswing() { TellOfBackswing(false); }  // no shot was made
+  virtual void EndBackswing() { NotifyBackswing(false); }  // no shot was made
   virtual void StopAiming() {}
 
   bool CountsSwings() const;  // whether the device is ready and nothing else is in front
   static ShotParameters& Shot();
-  void TellOfBackswing(bool hasBegun);  // other panels make room for the swing
+  void NotifyBackswing(bool hasBegun);  // other panels make room for the swing
 
   Weak<BaseSwingDevice> device;  // null once the player has given up
   Ref<SwingDeviceSwingPanel> swingMeterPanel;

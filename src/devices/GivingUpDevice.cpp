@@ -20,7 +20,7 @@ Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std:
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
 }
 // Practice rounds are lost, and matches continue. The server keeps other rounds.
-std::string GivingUpDevice::WithItsPrice(const std::string& text) {
+std::string GivingUpDevice::WithQuitWarning(const std::string& text) {
   if (!SessionLogic::InGame()) return text;
   if (GameLogic::IsMultiplayer()) return text + "\n" + StringTable::GetString("device.matchGoesOn");
   const bool isLost = GameLogic::Game().GetGameMode() == GameMode::Practice;

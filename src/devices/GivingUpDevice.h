@@ -6,5 +6,5 @@ namespace GivingUpDevice {
 void Forget();                                // also at the next start
 Routine EndSession(Ref<BaseCommand> parent);  // on the server
 Routine Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey);
-std::string WithItsPrice(const std::string& text);  // adds what giving up means for the current round
+std::string WithQuitWarning(const std::string& text);  // adds what giving up means for the current round
 }  // namespace GivingUpDevice

@@ -46,7 +46,7 @@ void PhigolfConnectPanel::Show(View view) {
   }
   const std::string text = Format(StringTable::GetString(look.text), {SwingDeviceLogic::phigolfMinimumAPILevel});
   const bool canGiveUp = look.first && std::string_view(look.first) != "button.ok";
-  infoLabel->SetText(canGiveUp ? GivingUpDevice::WithItsPrice(text) : text);
+  infoLabel->SetText(canGiveUp ? GivingUpDevice::WithQuitWarning(text) : text);
   const auto label = [](const char* key) { return key ? StringTable::GetString(key) : ""; };
   button1->gameObject->SetActive(look.first);
   button1Label->SetText(label(look.first));

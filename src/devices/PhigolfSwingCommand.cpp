@@ -25,7 +25,7 @@ void PhigolfSwingCommand::ListenToDevice() {
   });
   sensor->OnShotCancelled.Add(this, [this] {
     device->UpdateDeviceState();
-    ShowWhatIsExpected();
+    ShowExpectedAction();
     SetPower(0);
   });
   sensor->OnButtonClicked.Add(this, [this] {
@@ -46,7 +46,7 @@ void PhigolfSwingCommand::ListenToDevice() {
 }
 Routine PhigolfSwingCommand::Connect() { co_await Call(PhigolfConnectCommand::Create(this)); }
 
-void PhigolfSwingCommand::ShowWhatIsExpected() {
+void PhigolfSwingCommand::ShowExpectedAction() {
   if (device->isReadyForShot()) {
     swingMeterPanel->WaitingForSwing();
   } else {
@@ -87,5 +87,5 @@ void PhigolfSwingCommand::SetPower(float power) {
   ShotParameters& shot = Shot();
   shot.power = std::clamp(power, 0.0F, 100.0F);
   shot.NotifyChanges(ShotParameters::EventFlags::Power);
-  TellOfBackswing(shot.power > 1);
+  NotifyBackswing(shot.power > 1);
 }

@@ -12,7 +12,7 @@ class PhigolfSwingCommand final : public DeviceSwingCommand {
   void ListenToDevice() override;
   Routine Connect() override;
   void PrepareShot() override { SetClub(); }
-  void ShowWhatIsExpected() override;
+  void ShowExpectedAction() override;
   void EndBackswing() override { SetPower(0); }
   void StopAiming() override { aiming = false; }
 

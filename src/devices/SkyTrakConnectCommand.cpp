@@ -47,7 +47,7 @@ void SkyTrakConnectCommand::Destroyed() {
 void SkyTrakConnectCommand::ShowProgress(const std::string& text, bool canCancel) {
   connectPanel->gameObject->SetActive(canCancel);
   multiLoaderPanel->Hide();
-  multiLoaderPanel->SetMessage(canCancel ? GivingUpDevice::WithItsPrice(text) : text);
+  multiLoaderPanel->SetMessage(canCancel ? GivingUpDevice::WithQuitWarning(text) : text);
   multiLoaderPanel->SetButtonLabel(canCancel ? StringTable::GetString("button.cancel") : "");
   multiLoaderPanel->SetOnClick(this, canCancel ? std::function<void()>([this] { state = State::Cancelled; }) : nullptr);
   multiLoaderPanel->Show();
@@ -111,7 +111,7 @@ Routine SkyTrakConnectCommand::Connect() {
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
-      GivingUpDevice::WithItsPrice(StringTable::GetString("skytrak.unableToConnectMessage")),
+      GivingUpDevice::WithQuitWarning(StringTable::GetString("skytrak.unableToConnectMessage")),
       ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},
                                   {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}});
   question->Run();

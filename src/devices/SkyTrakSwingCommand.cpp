@@ -13,7 +13,7 @@ void SkyTrakSwingCommand::ListenToDevice() {
   monitor->OnTriggerEvent.Add(this, [this] {
     Clock::SetTargetFrameRate(frameRateWhileMeasuring);
     swingMeterPanel->SwingTaken();
-    TellOfBackswing(true);
+    NotifyBackswing(true);
   });
   monitor->OnSwingEventFailed.Add(this, [](const std::string&) { Clock::SetTargetFrameRate(fullFrameRate); });
   monitor->OnStartingDisconnect.Add(this, [this] { swingMeterPanel->ClearMessage(); });
@@ -30,4 +30,4 @@ void SkyTrakSwingCommand::PrepareShot() {
   static_cast<SkyTrakSwingDevice&>(*device).SetSwingMode(isPutt ? DeviceSwingMode::Putting : DeviceSwingMode::Default,
                                                          false);
 }
-void SkyTrakSwingCommand::ShowWhatIsExpected() { swingMeterPanel->WaitingForSwing(true); }
+void SkyTrakSwingCommand::ShowExpectedAction() { swingMeterPanel->WaitingForSwing(true); }

@@ -13,6 +13,6 @@ class SkyTrakSwingCommand final : public DeviceSwingCommand {
   void Destroyed() override;
   Routine Connect() override;
   void PrepareShot() override;
-  void ShowWhatIsExpected() override;
+  void ShowExpectedAction() override;
   void OnSwingTaken() override;
 };

@@ -42,7 +42,8 @@ MPBannerNotificationCommand* MenuNews::ShownInvitation() const { return invitati
 // ---- Clubs
 static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invitation) {
   const auto refusal = New<AcceptCountryClubInvitationRequest>(invitation.invitationCode, false);
-  SendBehind(parent, refusal, {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
+  SendInBackground(parent, refusal,
+                   {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
 }
 
 void MenuNews::OnRavorerEventReceived(const BaseEvent& event) {

@@ -82,7 +82,7 @@ Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;
   BonusLogic::onStatusLoaded->Raise();
-  if (auto* header = HeaderCommand::Instance()) header->UpdateGoalsCall();
+  if (auto* header = HeaderCommand::Instance()) header->UpdateGoalsHint();
 }
 
 Routine TopHomeMenuCommand::DisplayConsent() {

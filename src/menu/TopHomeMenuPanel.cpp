@@ -27,7 +27,7 @@ Ref<ClickListener> TopHomeMenuPanel::CreateClickListener() const {
 
 Routine TopHomeMenuPanel::InAnimation() {
   gameObject->SetActive(true);
-  UiFocus::BeginAt(playButton->gameObject);
+  UiFocus::SetFirstFocus(playButton->gameObject);
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 10, PlayTween::Direction::Forward, true);
 }
 Routine TopHomeMenuPanel::OutAnimation() {

@@ -174,7 +174,7 @@ Routine TopMainMenuCommand::LoadProfile() {
   if (hasFreshProfile) {
     const auto closing = New<GetProfileRequest>(ClientSession::Instance().userId);
     closing->cancelOpenGames = closing->suppressEvents = true;
-    SendBehind(this, closing, inSilence);
+    SendInBackground(this, closing, inSilence);
     co_return;
   }
   profile->showImmediateLevelUp = false;
@@ -221,7 +221,7 @@ void TopMainMenuCommand::DestroyAvatar() {
 }
 void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
   if (!*AvatarManager::avatarController) return;
-  if (GearLogic::SwitchGearForGender(isMale)) SendBehind(this, GearLogic::CreateSaveRequest());
+  if (GearLogic::SwitchGearForGender(isMale)) SendInBackground(this, GearLogic::CreateSaveRequest());
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 
@@ -253,13 +253,13 @@ void TopMainMenuCommand::UpdateCountryClub() {
     permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
       if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
     });
-    SendBehind(this, permissions, inSilence);
+    SendInBackground(this, permissions, inSilence);
   }
   const auto invitations = New<GetCountryClubInvitationsRequest>();
   invitations->onComplete.Add(this, [invitations = &*invitations](Request*) {
     if (invitations->state == Request::State::Ok) CCLogic::UpdateCCInvitations(invitations->response->invitations);
   });
-  SendBehind(this, invitations, inSilence);
+  SendInBackground(this, invitations, inSilence);
 }
 
 void TopMainMenuCommand::LoadFriends() {
@@ -288,7 +288,7 @@ void TopMainMenuCommand::ListenToEvents() {
   OptionsLogic::OnAvatarGenderChange->Add(this, &TopMainMenuCommand::OnAvatarGenderChange);
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
   ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
-  TurfWarEndedCommand::ShowUntold(this);
+  TurfWarEndedCommand::ShowPending(this);
 }
 
 void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {

@@ -24,9 +24,9 @@ class RoomKeeper final : public Component {
     if (!isHeld || holder) return;
     isHeld = false;
     auto& handler = RavorerRequestHandler::Instance();
-    if (handler.IsActorSessionActive()) LeaveBehind(std::exchange(handler.actorSessionId, {}));
+    if (handler.IsActorSessionActive()) QuitInBackground(std::exchange(handler.actorSessionId, {}));
   }
-  void LeaveBehind(std::string actorSessionId) { StartRoutine(Quit(std::move(actorSessionId))); }
+  void QuitInBackground(std::string actorSessionId) { StartRoutine(Quit(std::move(actorSessionId))); }
 
  private:
   // Sent immediately: a queued search for a game might otherwise find this room again.
@@ -59,7 +59,7 @@ Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request, 
     if (flow && flow == keeper.holder) {
       Accept(request->response->ASID);
     } else {
-      keeper.LeaveBehind(request->response->ASID);
+      keeper.QuitInBackground(request->response->ASID);
     }
   });
   const auto opening = ExecuteRequestCommand::Create(nullptr, request, message);

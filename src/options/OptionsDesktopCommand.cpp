@@ -38,7 +38,7 @@ void OptionsDesktopCommand::Destroyed() { OptionsLogic::UnsubscribeFromOptionEve
 
 void OptionsDesktopCommand::FollowOptions() {
   OptionsLogic::SubscribeToOptionEvents();
-  OptionsLogic::OnMusicVolumeChange->Add(this, OptionsScreens::HearMusic);
+  OptionsLogic::OnMusicVolumeChange->Add(this, OptionsScreens::PreviewMusic);
   OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });
 }
 Routine OptionsDesktopCommand::WaitForTurn() {
@@ -111,7 +111,7 @@ Routine OptionsDesktopCommand::Save() {
   if (!co_await Keep(before)) co_return;
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   if (Options().language.Get() != before[ServerOptions::Language]) optionsPanel->RecreateOptions();
-  co_await OptionsScreens::TellThatSaved();
+  co_await OptionsScreens::SaveAndNotify();
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();
 }
@@ -140,7 +140,7 @@ Routine OptionsDesktopCommand::RestoreDefaults() {
   ResetOptions(openedIn);
   co_await NextFrame();
   optionsPanel->RecreateOptions();
-  OptionsScreens::HearMusic();
+  OptionsScreens::PreviewMusic();
   co_await Keep(before);
-  co_await OptionsScreens::TellThatSaved(EquipmentSavedPanel::SaveType::DefaultsRestored);
+  co_await OptionsScreens::SaveAndNotify(EquipmentSavedPanel::SaveType::DefaultsRestored);
 }

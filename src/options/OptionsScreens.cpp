@@ -44,7 +44,7 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
     *ZazUrazLogic::cachedPassItem = request->response;
 }
 
-Routine TellThatSaved(EquipmentSavedPanel::SaveType type) {
+Routine SaveAndNotify(EquipmentSavedPanel::SaveType type) {
   const auto notice = Settings::Save() ? EquipmentSavedPanel::ShowOnce(type)
                                        : EquipmentSavedPanel::ShowText(StringTable::GetString("optionsNotSaved"));
   co_await Seconds(notice->closeDialogDelay);
@@ -57,7 +57,7 @@ Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows) {
   if (!change->isKept) rows->RecreateOptions();
 }
 
-void HearMusic() {
+void PreviewMusic() {
   auto& options = OptionsLogic::Options();
   MusicCommand* music = MusicCommand::Create();
   if (!options.musicEnabled.Get()) options.musicEnabled.Set(true);

@@ -16,11 +16,11 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Base
 Routine LoadPassItem(Ref<BaseCommand> parent);  // for its price; caches the item unless the request fails
 
 // Saves the settings and shows a notice, also if the file can't be written and the settings won't last.
-Routine TellThatSaved(EquipmentSavedPanel::SaveType type = EquipmentSavedPanel::SaveType::Options);
+Routine SaveAndNotify(EquipmentSavedPanel::SaveType type = EquipmentSavedPanel::SaveType::Options);
 
 Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows);  // to what the player chose there
 
-void HearMusic();  // lets the player hear the new volume
+void PreviewMusic();  // lets the player hear the new volume
 
 // Sends a changed online availability to the server at once.
 void UpdateAvailability(BaseCommand* parent);

@@ -9,7 +9,7 @@
 
 using namespace PlayerPrefsKey;
 
-static void TakeOverHandedness() {
+static void MigrateHandedness() {
   if (!Settings::Has(phiZuzuLeftHanded)) return;
   Settings::SetInt("HANDEDNESS", Settings::Int(phiZuzuLeftHanded));
   Settings::Remove(phiZuzuLeftHanded);
@@ -34,7 +34,7 @@ static std::vector<std::string> FactsToMigrate() {
 
 Routine PlayerPrefsFixUpCommand::RunInternal() {
   co_await FTEStatusManager::FixupFTEValue(Ref<BaseCommand>(this));
-  TakeOverHandedness();
+  MigrateHandedness();
   const std::vector<std::string> names = FactsToMigrate();
   if (!names.empty()) co_await Call(SetPlayerMobileProgressionCommand::Create(this, names));
 }

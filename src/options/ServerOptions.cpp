@@ -36,7 +36,7 @@ constexpr std::int32_t unknown = -1;
 struct Change {
   std::int32_t from = unknown, to = unknown;  // the server's value at that time, and the chosen one
 };
-std::optional<Change> Noted(std::size_t option) {
+std::optional<Change> FindUnsentChange(std::size_t option) {
   const std::vector<std::string> numbers = Split(Settings::Text(KeyOf(option)), " ");
   if (numbers.size() != 2) return {};
   return Change{FromText<std::int32_t>(numbers[0]).value_or(unknown),
@@ -52,7 +52,7 @@ Values Current() {
 Values Known() {
   Values values = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    if (Noted(i)) values[i] = unknown;
+    if (FindUnsentChange(i)) values[i] = unknown;
   }
   return values;
 }
@@ -61,7 +61,7 @@ void Note(const Values& before) {
   if (ClientSession::Instance().userId.empty()) return;
   const Values now = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    const auto noted = Noted(i);
+    const auto noted = FindUnsentChange(i);
     if (now[i] == before[i]) {
       Settings::Remove(KeyOf(i));
     } else if (!noted || noted->to != now[i]) {
@@ -69,20 +69,20 @@ void Note(const Values& before) {
     }
   }
 }
-bool IsUnsent(Option option) { return Noted(option).has_value(); }
+bool IsUnsent(Option option) { return FindUnsentChange(option).has_value(); }
 void Forget(Option option) { Settings::Remove(KeyOf(option)); }
 
-void ForgetOutdated() {
+void DropOutdatedChanges() {
   const Values served = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    const auto noted = Noted(i);
+    const auto noted = FindUnsentChange(i);
     if (noted && noted->from != unknown && noted->from != served[i]) Forget(Option(i));
   }
 }
-void PutBack() {
+void ApplyUnsentChanges() {
   const Values served = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    const auto noted = Noted(i);
+    const auto noted = FindUnsentChange(i);
     if (noted && noted->to != served[i]) all[i].set(noted->to);
   }
 }

@@ -17,6 +17,7 @@ bool IsUnsent(Option option);
 void Forget(Option option);  // once the server has confirmed it
 
 // After a profile has set the server's values
-void ForgetOutdated();  // drops notes on options that were changed elsewhere; for the first profile after a sign-in
-void PutBack();         // sets the noted values
+void DropOutdatedChanges();  // drops notes on options that were changed elsewhere; for the first profile after a
+                             // sign-in
+void ApplyUnsentChanges();   // sets the noted values
 }  // namespace ServerOptions

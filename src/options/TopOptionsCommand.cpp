@@ -172,7 +172,7 @@ Routine TopOptionsCommand::Close() {
   isSaved = true;
   if (saving->hasFailed) co_return;
   optionsPanel->Hide(true);
-  co_await OptionsScreens::TellThatSaved();
+  co_await OptionsScreens::SaveAndNotify();
   co_await UseSwingDevice();
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();

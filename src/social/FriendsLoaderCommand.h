@@ -32,7 +32,7 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
   std::vector<std::shared_ptr<FriendData>> invitable;  // sorted by name
 
   // A refusal by a player who has blocked this one counts as success, so that the block stays hidden.
-  bool SeemsToHaveSucceeded() const { return result == Result::Success || isIgnored; }
+  bool LooksSuccessful() const { return result == Result::Success || isIgnored; }
 
  private:
   Routine RunInternal() override;

@@ -32,7 +32,7 @@ DeviceKeyEvent TakeBackKey(const std::vector<GameObject*>& controls, const std::
   std::vector<const GameObject*> inReach;
   std::ranges::copy_if(controls, std::back_inserter(inReach), [](const auto* one) { return IsInReach(*one); });
   if (inReach.empty()) return DeviceKeyEvent::Unhandled;
-  const bool isTooEarly = ApplicationEventManager::IsBackKeyInHand() &&
+  const bool isTooEarly = ApplicationEventManager::IsHandlingBackKey() &&
                           std::ranges::all_of(inReach, [](const auto* one) { return HasJustCome(*one); });
   return isTooEarly ? DeviceKeyEvent::Handled : act();
 }

@@ -372,7 +372,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
   void StartAgain() {
     Trail::AddPress("(the client ends and starts again)");
-    if (Application::IsQuitting() || Percent(50)) Application::TellQuitting();
+    if (Application::IsQuitting() || Percent(50)) Application::NotifyQuitting();
     if (lostLine || Percent(50)) EndMishap();  // otherwise the mishap goes on during the start
     KillClientAndStartAgain();
     FollowClient();

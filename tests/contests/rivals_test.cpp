@@ -184,7 +184,7 @@ TEST_F(Rivals, FindSandHarderThanGrass) {
     for (int spot = 0; spot < 90; ++spot) {
       round.current = static_cast<std::size_t>(spot % 3);
       const Hole& hole = HoleOf(call, round);
-      const Vec2 pin = PinOf(hole, round.Card().pinId), ball = pin + WayOf(spot * 2.4) * (40 + spot);
+      const Vec2 pin = PinOf(hole, round.Card().pinId), ball = pin + DirectionOf(spot * 2.4) * (40 + spot);
       round.lie = {OnGround(hole, ball), ground};
       const Strike strike = StrikeOf(SwingTowards(call, round, pin), "", {}, round.lie, world.data);
       sum += std::abs(std::remainder(strike.heading - HeadingOf(pin - ball), 2 * M_PI));

@@ -137,7 +137,7 @@ TEST_F(SampleCourses, WhereverABallLiesACameraIsNear) {
       std::vector<double> distances;
       while (distances.size() < 100) {
         const Pin& pin = hole->pins[distances.size() % hole->pins.size()];
-        const Vec2 lie = pin.position + WayOf(dice.Roll(0, 2 * M_PI)) * dice.Roll(zone.from, zone.to);
+        const Vec2 lie = pin.position + DirectionOf(dice.Roll(0, 2 * M_PI)) * dice.Roll(zone.from, zone.to);
         const Spot spot = hole->land.Survey(lie);
         if (spot.bounds > 0 || spot.water < 0) continue;
         const auto found = ViewsForLie(views, pin, AtHeight(lie, hole->land.Height(lie)), 1);
@@ -166,7 +166,7 @@ TEST_F(SampleCourses, FairwayLandingsHaveACameraLookingBack) {
     };
     const auto looksBack = [&](const View& view) {
       return view.tags.empty() && view.pinId.empty() && Length(OnMap(view.position) - bounce) < 225 &&
-             Dot(WayOf(view.heading), Unit(rest - bounce)) < -0.71 && shows(view, bounce) && shows(view, rest);
+             Dot(DirectionOf(view.heading), Unit(rest - bounce)) < -0.71 && shows(view, bounce) && shows(view, rest);
     };
     EXPECT_TRUE(std::ranges::any_of(views, looksBack)) << along << ',' << aside;
   }

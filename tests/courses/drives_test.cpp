@@ -61,7 +61,7 @@ TEST(Drives, TheUsualAimLeadsToNeitherSandNorWater) {
     const auto endsInSand = [&](Vec2 wind) { return Fly(hole, strike, {wind}).surface == Surface::Sand; };
     int caught = 0;
     for (int side = 0; side < kSides; ++side) {
-      for (const int speed : kSpeeds) caught += endsInSand(WayOf(2 * M_PI * side / kSides) * speed);
+      for (const int speed : kSpeeds) caught += endsInSand(DirectionOf(2 * M_PI * side / kSides) * speed);
     }
     EXPECT_LT(caught, kSides * kSpeeds.size() / 5.0) << driver;
   };

@@ -135,7 +135,7 @@ TEST_F(Header, ShowsWaitingStarsAsSoonAsTheyAreKnown) {
   const auto* call = world.Root()->FindByName("ctaLabel")->Find<Label>();
   EXPECT_EQ(call->Text(), "Reach goals, earn rewards");
   BonusLogic::UpdateGoalsStatus(true, false);
-  header->UpdateGoalsCall();
+  header->UpdateGoalsHint();
   EXPECT_EQ(call->Text(), "Stars are waiting");
   for (int frame = 0; frame < 100 && call->Text() == "Stars are waiting"; ++frame) world.Step(1);
   EXPECT_EQ(call->Text(), "Collect your reward") << "the two texts should alternate";

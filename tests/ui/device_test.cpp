@@ -65,7 +65,7 @@ TEST_F(DeviceLayoutTest, TheFixedSizeRootIs1024Wide) {
 TEST_F(DeviceLayoutTest, EdgesAvoidTheNotchInBothOrientations) {
   Use(R"(<DeviceConfig><defaultDeviceDef safeareaOrientation="Relative">
            <margins left="9" top="20"/><safearea left="44" top="30"/></defaultDeviceDef></DeviceConfig>)");
-  Display::SetHeldAs(Display::Orientation::LandscapeLeft);
+  Display::SetCurrentOrientation(Display::Orientation::LandscapeLeft);
   const auto edge = GameObject::Create("Edge", factory->GetFixedSizeRoot()->gameObject);
   const auto widget = edge->Add<Widget>();
   for (const Side side : {Side::Left, Side::Right, Side::Top}) widget->SetAnchor(side, {});
@@ -80,7 +80,7 @@ TEST_F(DeviceLayoutTest, EdgesAvoidTheNotchInBothOrientations) {
   EXPECT_EQ(offset(Side::Left), 44);
   EXPECT_EQ(offset(Side::Right), 0);
   EXPECT_EQ(offset(Side::Top), -30);
-  Display::SetHeldAs(Display::Orientation::LandscapeRight);
+  Display::SetCurrentOrientation(Display::Orientation::LandscapeRight);
   Step(8);
   EXPECT_EQ(offset(Side::Left), 0);
   EXPECT_EQ(offset(Side::Right), -44);

@@ -53,7 +53,7 @@ std::string FaultOfTyping(World& world, TextInput* input) {
   for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
   if (!input->IsSelected()) return "has lost the keyboard";
   auto* const text = input->gameObject->FindByName("Text")->Find<Label>();
-  if (text->Text().empty() || text->IsCut() || Yielding::SaysNothing(*text)) return "cuts \"" + text->Text() + "\"";
+  if (text->Text().empty() || text->IsCut() || Yielding::IsCutTooShort(*text)) return "cuts \"" + text->Text() + "\"";
   const TextLayout::Glyph& last = text->Shown().Glyphs().back();
   const Vector2 start(text->LocalRect().min.x + last.place.x, text->TopOfText() + last.place.y);
   if (!IsInSight(*text->gameObject, start + Vector2(1, 1))) return "hides what was typed last";

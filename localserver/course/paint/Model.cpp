@@ -86,7 +86,7 @@ class Grower {
       model.frame.push_back(
           {centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, shade, color * weather.sunlight * sun});
       for (int furrow = 0; width > 0.008 && furrow < Count(36); ++furrow) {
-        const Vec3 side = AtHeight(WayOf(dice.Roll(0, 2 * M_PI)), 0);
+        const Vec3 side = AtHeight(DirectionOf(dice.Roll(0, 2 * M_PI)), 0);
         const double tone = dice.Roll(0.45, 1.35);
         model.frame.push_back({centre + side * (0.9 * width) + step * dice.Roll(-0.5, 0.5), step * 0.35, 0.13 * width,
                                shade * tone,
@@ -126,7 +126,7 @@ class Grower {
       const double height = 0.17 + 0.82 * tier / (kTiers - 1), spread = 0.25 * (1.03 - height);
       AddCore({0, 0, height - 0.02}, 0.42 * spread, kNeedles);
       for (int bough = 0; bough < kBoughs; ++bough) {
-        const Vec2 out = WayOf(2 * M_PI * (bough + dice.Roll(0, 0.8) + 0.5 * tier) / kBoughs);
+        const Vec2 out = DirectionOf(2 * M_PI * (bough + dice.Roll(0, 0.8) + 0.5 * tier) / kBoughs);
         const double length = spread * dice.Roll(0.7, 1.12), root = height + dice.Roll(-0.012, 0.012);
         for (int i = Count(static_cast<int>(14 + 700 * length)); i > 0; --i) {
           const double t = std::sqrt(dice.Roll()), side = dice.Roll(-1, 1), hang = dice.Roll() * dice.Roll();
@@ -143,7 +143,7 @@ class Grower {
   void GrowShrub(Color green, Color blossom) {
     for (int clump = 0; clump < 9; ++clump) {
       const double out = dice.Roll(0, 0.75), radius = dice.Roll(0.3, 0.45);
-      const Vec3 centre = AtHeight(WayOf(2.4 * clump) * out, 0.58 - 0.55 * out);
+      const Vec3 centre = AtHeight(DirectionOf(2.4 * clump) * out, 0.58 - 0.55 * out);
       AddCore(centre, 0.7 * radius, green);
       for (int i = Count(480); i > 0; --i) {
         const Vec3 side = dice.Direction();
@@ -177,7 +177,7 @@ class Grower {
   void BuildTower(double foot, double top, Color stripe) {
     const bool hasLantern = top < foot;
     for (int i = Count(hasLantern ? 24000 : 2500); i > 0; --i) {
-      const Vec2 out = WayOf(dice.Roll(0, 2 * M_PI));
+      const Vec2 out = DirectionOf(dice.Roll(0, 2 * M_PI));
       const double height = dice.Roll(-0.03, 1);
       double radius = Mix(foot, top, height / 0.8);
       Color color = static_cast<int>(height * 6.25) % 2 ? stripe : kWhite;

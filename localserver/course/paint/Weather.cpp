@@ -4,7 +4,8 @@
 
 Weather::Weather(const Plan& plan) : seed(plan.seed) {
   constexpr double kSunDegrees = 32;  // above the horizon; must match the client's own shadows
-  sun = AtHeight(WayOf(Radians(plan.sunHeading)) * -std::cos(Radians(kSunDegrees)), std::sin(Radians(kSunDegrees)));
+  sun =
+      AtHeight(DirectionOf(Radians(plan.sunHeading)) * -std::cos(Radians(kSunDegrees)), std::sin(Radians(kSunDegrees)));
   const bool isLinks = plan.landscape == Landscape::Links;
   sunlight = isLinks ? Color{1.46, 1.34, 1.1} : Color{1.56, 1.36, 0.96};
   skylight = isLinks ? Color{0.29, 0.35, 0.46} : Color{0.23, 0.32, 0.44};

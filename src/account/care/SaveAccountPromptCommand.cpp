@@ -33,7 +33,7 @@ Routine SaveAccountPromptCommand::AskPlayer() {
   for (bool isSaved = false; !isSaved;) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked != "Button_Yes") {
-      if (panel->IsToAskNoMore()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
+      if (panel->IsDontAskAgainSet()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
       break;
     }
     const Covered below{panel};

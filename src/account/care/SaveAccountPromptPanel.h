@@ -9,7 +9,7 @@
 class SaveAccountPromptPanel final : public BasePanel {
  public:
   void SetMessage(const std::string& text) { actionMessage->SetText(text); }
-  bool IsToAskNoMore() const { return dontaskToggle->Value(); }
+  bool IsDontAskAgainSet() const { return dontaskToggle->Value(); }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(yesButton, noButton); }
 
  private:

@@ -12,14 +12,14 @@ static void LeaveBreadcrumb(const std::string& text) {
 }
 
 namespace {
-struct WayOut {
+struct ExitButton {
   std::string_view button;
   const char* breadcrumb;
   SignInDesktopCommand::CommandResult result;
   bool needsEmptyName = false;  // ignored once a name is typed
 };
 using enum SignInDesktopCommand::CommandResult;
-constexpr WayOut waysOut[] = {
+constexpr ExitButton waysOut[] = {
     {"facebookButton", "Facebook Button", FacebookSignIn, true},
     {"googleButton", "Google Button", GoogleSignIn, true},
     {"signUp", "Recover Account Button", None},
@@ -37,7 +37,7 @@ Routine SignInDesktopCommand::RunInternal() {
     if (button == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // to the entrance
     const std::string clicked = button->name;
     signInPanel->ClearAlerts();
-    if (const auto way = std::ranges::find(waysOut, clicked, &WayOut::button); way != std::end(waysOut)) {
+    if (const auto way = std::ranges::find(waysOut, clicked, &ExitButton::button); way != std::end(waysOut)) {
       LeaveBreadcrumb(way->breadcrumb);
       if (way->needsEmptyName && !signInPanel->golferNameInput->Value().empty()) continue;
       if (way->needsEmptyName) LeaveBreadcrumb(std::string(NameOf(way->result)) + " result");
@@ -49,7 +49,7 @@ Routine SignInDesktopCommand::RunInternal() {
       co_await UserPassLogin();
       clicks->PopAll();  // ignores Enter pressed again during the request
     } else if (clicked == "fakeSignInButton") {
-      signInPanel->TellWhatIsMissing();
+      signInPanel->ShowMissingField();
     } else if (clicked == "termsButton") {
       LeaveBreadcrumb("Terms Button");
       OptionsLogic::TOS();

@@ -31,7 +31,7 @@ void SignInDesktopPanel::ShowAlert(const std::string& text) {
   errorSection->SetActive(!text.empty());
 }
 void SignInDesktopPanel::ClearAlerts() { errorSection->SetActive(false); }
-void SignInDesktopPanel::TellWhatIsMissing() {
+void SignInDesktopPanel::ShowMissingField() {
   const char* missing = golferNameInput->Value().empty() ? "username" : "password";
   ShowAlert(StringTable::GetExpandedString(std::string("SignUpRequest.required.") + missing));
 }

@@ -7,7 +7,7 @@ class SignInDesktopPanel final : public PasswordFormPanel {
   Ref<ClickListener> CreateClicklistener();
   void ShowAlert(const std::string& text);
   void ClearAlerts();
-  void TellWhatIsMissing();
+  void ShowMissingField();
 
   Part<TextInput> golferNameInput{this, "golferNameInput"};
 

@@ -80,13 +80,13 @@ RoutineOf<FacebookAccountCommand::ProviderError> FacebookAccountCommand::Attempt
       co_return login->result == FACEBOOK_LOGIN_CONFLICT ? ProviderError::ACCOUNT_CONFLICT : ProviderError::NO_ACCOUNT;
     default: break;
   }
-  co_await TellOfFailure("AttemptFacebookLogin");
+  co_await ShowLoginFailure("AttemptFacebookLogin");
   if (login->result == FACEBOOK_LOGIN_FAILED_RETRY) co_return co_await AttemptFacebookLogin();
   if (login->result == FACEBOOK_LOGIN_FAILED) FacebookManager::Logout();
   co_return ProviderError::FAILED;
 }
 
-Routine FacebookAccountCommand::TellOfFailure(std::string subfolder) {
+Routine FacebookAccountCommand::ShowLoginFailure(std::string subfolder) {
   LogMobileRegistration(NameOf(login->result), "ErrorMobile", subfolder);
   std::string text = login->errorMessage;
   if (login->result == FACEBOOK_LOGIN_CANCEL) text = GetString("FacebookLogin.loginCanceled");
@@ -207,7 +207,7 @@ Routine FacebookAccountCommand::RecoverByFacebook() {
   } else if (login->result == FACEBOOK_LOGIN_NO_ACCOUNT) {
     co_await AttemptFacebookRecover();
   } else {
-    co_await TellOfFailure(loginPanel->ActivePanelName());
+    co_await ShowLoginFailure(loginPanel->ActivePanelName());
   }
   if (result == CommandResult::SignedIn) {
     LogMobileRegistration("ExistingLogin_EmailSuccess", "MobileRegistration", "Recovery");

@@ -32,7 +32,7 @@ class FacebookAccountCommand final : public TypedBaseCommand<FacebookAccountComm
   RoutineOf<ProviderError> AttemptFacebookLogin();
   RoutineOf<std::string> AttemptFacebookBind();  // returns an error message to show, or an empty text
   Routine AttemptFacebookRecover();
-  Routine TellOfFailure(std::string subfolder);
+  Routine ShowLoginFailure(std::string subfolder);
 
   Purpose purpose = Purpose::SignIn;
   Ref<LoginPanel> loginPanel;       // owned by the caller

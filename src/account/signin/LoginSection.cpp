@@ -47,10 +47,10 @@ void LoginSection::OnSelect(TextInput*, bool selected) {
   if (selected) {
     typingTween->PlayForward();
   } else {
-    StartRoutine(RestLater());
+    StartRoutine(EndTypingIfUnfocused());
   }
 }
-Routine LoginSection::RestLater() {
+Routine LoginSection::EndTypingIfUnfocused() {
   co_await RealSeconds(0.1);  // the focus may only be moving to another field
   if (std::ranges::none_of(inputs, &TextInput::IsSelected)) typingTween->PlayReverse();
 }

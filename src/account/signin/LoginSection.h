@@ -22,7 +22,7 @@ class LoginSection final : public TemplateParts {
   void Created() override;
   void OnInputChange(TextInput* /*input*/) { CheckInput(); }
   void OnSelect(TextInput* input, bool selected);
-  Routine RestLater();
+  Routine EndTypingIfUnfocused();
 
   struct Alert {
     Part<GameObject> mark;

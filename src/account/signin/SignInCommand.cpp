@@ -21,13 +21,13 @@ Ref<SignInCommand> SignInCommand::Create(BaseCommand* parent, const Ref<LoginNav
 }
 
 namespace {
-struct WayOut {
+struct ExitButton {
   std::string_view button, breadcrumb;
   SignInCommand::CommandResult result;
   bool needsEmptyName = false;  // ignored once a name is typed
 };
 using enum SignInCommand::CommandResult;
-constexpr WayOut waysOut[] = {
+constexpr ExitButton waysOut[] = {
     {"backButton", "Back Button", Back},
     {"AndroidBackButton", "Back Button", Back},
     {"appleSignInButton", "Apple Sign In Button", AppleSignIn, true},
@@ -36,9 +36,9 @@ constexpr WayOut waysOut[] = {
     {"recoverAccountButton", "Recover Account Button", NeverHadPassword},
     {"recoverPasswordButton", "Lost Password Button", LostPassword},
 };
-const WayOut* FindWayOut(std::string_view button) {
+const ExitButton* FindWayOut(std::string_view button) {
   const auto* found = std::find_if(std::begin(waysOut), std::end(waysOut),
-                                   [button](const WayOut& way) { return way.button == button; });
+                                   [button](const ExitButton& way) { return way.button == button; });
   return found == std::end(waysOut) ? nullptr : found;
 }
 }  // namespace
@@ -55,7 +55,7 @@ Routine SignInCommand::RunInternal() {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
     signInPanel->ClearAlerts();
 
-    if (const WayOut* way = FindWayOut(clicked)) {
+    if (const ExitButton* way = FindWayOut(clicked)) {
       LeaveBreadcrumb("SignInCommand: " + std::string(way->breadcrumb));
       if (way->needsEmptyName && !signInPanel->GolferName().empty()) continue;
       result = way->result;

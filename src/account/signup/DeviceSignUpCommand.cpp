@@ -71,7 +71,7 @@ Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
 }
 
 // Asks before the older account is released: a guest's account has no known password and would be lost.
-RoutineOf<bool> DeviceSignUpCommand::MayLose(std::string owner) {
+RoutineOf<bool> DeviceSignUpCommand::ConfirmAccountLoss(std::string owner) {
   const MultiLoader::Hidden free;
   const auto question = ConfirmDialogCommand::Create(this, GetString("DeviceSignUp.Title"),
                                                      StringTable::GetFormattedString("DeviceSignUp.Message", owner),
@@ -91,7 +91,7 @@ RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   if (!isAnswered) co_return Freeing::OwnerUnknown;
 
   const std::string& owner = lookUp->response->username;
-  if (!co_await MayLose(owner)) co_return Freeing::CalledOff;
+  if (!co_await ConfirmAccountLoss(owner)) co_return Freeing::CalledOff;
   captcha = co_await Call(GetCaptchaCommand::Create(this, owner, "webrequest.procdeviceinfo"));
   if (!captcha->answer) co_return Freeing::Failed;
   const auto disabling = New<DisableDeviceRequest>();

@@ -19,7 +19,7 @@ class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
   Ref<SignUpRequest> CreateSignUpRequest() const;
   enum class Freeing { Done, OwnerUnknown, CalledOff, Failed };
   RoutineOf<Freeing> FreeDevice();
-  RoutineOf<bool> MayLose(std::string owner);
+  RoutineOf<bool> ConfirmAccountLoss(std::string owner);
 
   std::string selectedName, email, password;
 };

@@ -85,7 +85,7 @@ void Bootstrap::Start() {
   ClientSession::Init();
   LoginErrorConfig::Init();
   AdViewLimitLogic::Init();
-  SessionLogic::RearmSavedSignIn();
+  SessionLogic::RestoreSavedCookie();
   PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime, DateTime::Now());
 
   FrontEndCommand::Create(nullptr)->Run();

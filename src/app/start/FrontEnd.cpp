@@ -17,7 +17,7 @@ static void DestroyCommandsBeside(const BaseCommand* spared) {
   }
 }
 
-Routine FrontEnd::StartAfresh(Ref<BaseCommand> asking) {
+Routine FrontEnd::RestartClient(Ref<BaseCommand> asking) {
   RavorerRequestQueueCommand::Init();
   RavorerRequestQueueCommand::Instance().Clear();
   DestroyCommandsBeside(asking);

@@ -39,8 +39,8 @@ Routine ResumePendingGameCommand::AskToResumeGame() {
   co_await question->RunAndWait();
   switch (question->result) {
     case Result::Resumed: play = true; break;
-    case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
-    case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
+    case Result::SkyTrakNotSupported: co_await ShowDeviceNotSupported("skytrak"); break;
+    case Result::PhigolfNotSupported: co_await ShowDeviceNotSupported("phigolf"); break;
     case Result::ResumedSkyTrak: play = co_await ConnectTo(SwingDeviceType::SkyTrak); break;
     case Result::ResumedPhigolf: play = co_await ConnectTo(SwingDeviceType::Phigolf); break;
     case Result::NoSavedGame:
@@ -100,7 +100,7 @@ Routine ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand> paren
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
 }
 
-Routine ResumePendingGameCommand::SayThatDeviceIsNotSupported(std::string device) {
+Routine ResumePendingGameCommand::ShowDeviceNotSupported(std::string device) {
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString(device + ".game"),
                                            StringTable::GetString(device + ".devicenotsupported"),
                                            ZuzuStrings::continueTxt()));

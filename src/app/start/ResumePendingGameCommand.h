@@ -19,5 +19,5 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
   Routine AskToResumeMultiplayerGame();
   Routine AskToRejoinVenueGame();
   RoutineOf<bool> ConnectTo(SwingDeviceType device);  // false if the player gives up
-  Routine SayThatDeviceIsNotSupported(std::string device);
+  Routine ShowDeviceNotSupported(std::string device);
 };

@@ -291,7 +291,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
     PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Coins)->RunAndDestroy();
   }
   if (outcome != ApparelUpgrade::Outcome::Upgraded) {
-    if (fteCommand) fteCommand->PassOver();
+    if (fteCommand) fteCommand->SkipToEnd();
     co_return;
   }
 

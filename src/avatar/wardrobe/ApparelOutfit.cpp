@@ -33,11 +33,11 @@ void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variat
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
   UnsavedLook::Note(UnsavedLook::Clothes, *player);
-  if (!std::exchange(isSavingAlong, true)) StartRoutine(SaveAlong());
+  if (!std::exchange(isSavingAlong, true)) StartRoutine(SaveInBackground());
 }
 
 // Saves in the background, as the app may be closed in the wardrobe. Save() repeats a failed attempt.
-Routine ApparelOutfit::SaveAlong() {
+Routine ApparelOutfit::SaveInBackground() {
   SendOptions options = inSilence;
   options.isCalledOff = [this] { return isLeaving; };
   while (co_await SendGear(Ref<BaseCommand>(gameObject->Find<BaseCommand>()), options) && !IsSaved()) {

@@ -23,7 +23,7 @@ class ApparelOutfit final : public Component {
  private:
   bool IsSaved() const;
   RoutineOf<bool> SendGear(Ref<BaseCommand> command, SendOptions options);
-  Routine SaveAlong();
+  Routine SaveInBackground();
 
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;

@@ -38,19 +38,19 @@ Routine CountryClubCourseCreateCommand::Save() {
     if (co_await send(request, "webrequest.countryclubcourses.virtualupdate")) resultCourse = *request->response;
     co_return;
   }
-  if (hasNoAnswer) co_await LearnOutcome();
+  if (hasNoAnswer) co_await FetchOutcome();
   if (hasNoAnswer || resultCourse) co_return;
   const auto request = New<CCCourseCreateRequest>(*course);
   if (co_await send(request, "webrequest.countryclubcourses.virtualcreate")) {
     resultCourse = *request->response;
   } else if (IsUnanswered(*request)) {
     hasNoAnswer = true;
-    co_await LearnOutcome();
+    co_await FetchOutcome();
   }
 }
 
 // If a create request got no reply, the list of courses shows whether the course exists.
-Routine CountryClubCourseCreateCommand::LearnOutcome() {
+Routine CountryClubCourseCreateCommand::FetchOutcome() {
   const auto request = New<CCGetVirtualCoursesRequest>();
   if (!co_await Send(this, request, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) co_return;
   hasNoAnswer = false;

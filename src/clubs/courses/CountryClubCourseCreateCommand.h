@@ -19,7 +19,7 @@ class CountryClubCourseCreateCommand final : public TypedBaseCommand<CountryClub
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
   Routine Save();
-  Routine LearnOutcome();
+  Routine FetchOutcome();
 
   std::shared_ptr<CountryClubCreateCourseData> course;
   int numCoursesCreated = 0;

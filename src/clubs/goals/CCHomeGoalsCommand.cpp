@@ -89,7 +89,7 @@ Routine CCHomeGoalsCommand::ShowGoalsInfo() {
   const auto infoPanel = OwnPanel(this, CreateCCHomeGoalsInfoPanel());
   infoPanel->Init(!Settings::Has(PlayerPrefsKey::DontShowCCGoalsInfo));
   co_await infoPanel->CreateClickListener()->NextOrBack();
-  if (infoPanel->IsToShowAgain()) {
+  if (infoPanel->ShouldShowAgain()) {
     Settings::Remove(PlayerPrefsKey::DontShowCCGoalsInfo);
   } else {
     Settings::SetText(PlayerPrefsKey::DontShowCCGoalsInfo, "");

@@ -9,7 +9,7 @@ class CCHomeGoalsInfoPanel final : public BasePanel {
  public:
   void Init(bool comesByItself) { showAgainParent->SetActive(comesByItself); }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton); }
-  bool IsToShowAgain() const { return showAgainParent->IsActive() && !showAgainToggle->Value(); }
+  bool ShouldShowAgain() const { return showAgainParent->IsActive() && !showAgainToggle->Value(); }
 
  private:
   Part<GameObject> showAgainParent{this, "showAgainParent"};

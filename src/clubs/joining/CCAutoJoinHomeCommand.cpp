@@ -43,16 +43,16 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
   const bool wasInClub = CCLogic::IsInClub();
   if (!wasInClub)
     co_await Membership::Reload(Ref<BaseCommand>(this));  // A club may have accepted the player's request.
-  if (CCLogic::IsInClub() == wasInClub) co_await LetChoose();
+  if (CCLogic::IsInClub() == wasInClub) co_await RunClubSelection();
   if (CCLogic::IsInClub() == wasInClub) co_return;
   if (wasLetIn) co_await Membership::Reload(Ref<BaseCommand>(this));
   ClientSession::Instance().countryClubInvitations.clear();  // Invitations only apply to players without a club.
 }
 
-Routine CCAutoJoinHomeCommand::LetChoose() {
+Routine CCAutoJoinHomeCommand::RunClubSelection() {
   const bool wasInClub = CCLogic::IsInClub();
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &CCAutoJoinHomeCommand::OnEventReceived);
-  StartRoutine(ShowAskedClubs());
+  StartRoutine(ShowRequestedClubs());
   co_await FindJoinableClubs();
   const auto search = [this](auto*) { StartRoutine(StartSearch()); };
   homePanel->searchInput->onSubmit.Add(this, search);
@@ -113,10 +113,10 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
 }
 
 // ---- Pending requests to clubs
-Routine CCAutoJoinHomeCommand::ShowAskedClubs() {
+Routine CCAutoJoinHomeCommand::ShowRequestedClubs() {
   if (CCLogic::IsInClub()) co_return;
-  const auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
-  if (asked && homePanel) homePanel->ShowAsked(*asked);
+  const auto asked = co_await Membership::LoadRequestedClubs(Ref<BaseCommand>(this));
+  if (asked && homePanel) homePanel->ShowRequested(*asked);
 }
 
 // A welcome message means that a club has accepted the player's request.
@@ -178,7 +178,7 @@ Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
     co_return co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
   }
   if (!request->isAutoJoined) {
-    StartRoutine(ShowAskedClubs());
+    StartRoutine(ShowRequestedClubs());
     co_return co_await Show(CreateCCMembershipRequestedPanel(), club.name);
   }
 
@@ -212,7 +212,7 @@ Routine CCAutoJoinHomeCommand::ManageRequests() {
   const Covered below{homePanel};
   const auto requests = co_await Call(CountryClubManageRequestsCommand::Create(this));
   homePanel->UpdateButtonVisuals();
-  StartRoutine(ShowAskedClubs());  // The player may have cancelled requests.
+  StartRoutine(ShowRequestedClubs());  // The player may have cancelled requests.
   if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
     result = CommandResult::ToolsSection;
   }

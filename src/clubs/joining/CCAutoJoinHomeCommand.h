@@ -20,11 +20,11 @@ class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeComman
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
   void ShowPanels();
-  Routine LetChoose();  // until the player has a club, or leaves
+  Routine RunClubSelection();  // until the player has a club, or leaves
   Routine React(Ref<GameObject> clicked);
   Routine ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<GameObject> clicked);
 
-  Routine ShowAskedClubs();
+  Routine ShowRequestedClubs();
   void OnEventReceived(const BaseEvent& event);
 
   Routine FindJoinableClubs();

@@ -60,13 +60,13 @@ void CCAutoJoinHomePanel::Add(int number, const ClubToJoin& club) {
   const auto entry = Instantiate(clubEntryPrefab, grid);
   entry->gameObject->name = Format("{0:D4}_ResultEntry", {number});
   entry->Init(number + 1, club);
-  entry->ShowAsked(askedClubs.contains(club.csClubId));
+  entry->ShowRequested(askedClubs.contains(club.csClubId));
   allClubs.push_back(entry);
 }
 
-void CCAutoJoinHomePanel::ShowAsked(std::set<std::int32_t> clubs) {
+void CCAutoJoinHomePanel::ShowRequested(std::set<std::int32_t> clubs) {
   askedClubs = std::move(clubs);
-  for (const auto& entry : allClubs) entry->ShowAsked(askedClubs.contains(entry->club->csClubId));
+  for (const auto& entry : allClubs) entry->ShowRequested(askedClubs.contains(entry->club->csClubId));
 }
 
 void CCAutoJoinHomePanel::ShowFromTop() { StartRoutine(RepositionScrollView(scrollView, {0, 0})); }

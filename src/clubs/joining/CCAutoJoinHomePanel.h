@@ -18,7 +18,7 @@ class CCAutoJoinHomePanel final : public BasePanel {
   void Init(const std::vector<CountryClubAutoJoinData>& clubs);  // clubs that can be joined without approval
   void Init(const std::vector<CountryClubSearchData>& clubs);    // search results
   Ref<ClickListener> CreateClickListener() const;
-  void ShowAsked(std::set<std::int32_t> clubs);                      // clubs with a pending request from the player
+  void ShowRequested(std::set<std::int32_t> clubs);                  // clubs with a pending request from the player
   CC_AutoJoinClubEntry* FindEntry(const GameObject* clicked) const;  // the row that contains `clicked`, or null
 
   void UpdateSort(SortSetting setting);  // repeated calls: sorted, reversed, original order

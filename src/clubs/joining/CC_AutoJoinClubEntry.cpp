@@ -52,10 +52,10 @@ void CC_AutoJoinClubEntry::Init(int position, ClubToJoin shown) {
   const bool isLooking = club->lookingForMembers != CountryClubLookingForMembers::None;
   infoButton->gameObject->SetActive(!club->recruitmentMessage.empty());
   joinButton->gameObject->SetActive(isLooking && club->IsAutoJoinEnabled());
-  ShowAsked(false);
+  ShowRequested(false);
 }
 
-void CC_AutoJoinClubEntry::ShowAsked(bool isAsked) {
+void CC_AutoJoinClubEntry::ShowRequested(bool isAsked) {
   const bool takesRequests = club->lookingForMembers == CountryClubLookingForMembers::AutoJoinDisabled;
   requestJoinButton->gameObject->SetActive(takesRequests && !isAsked);
   waiting->SetActive(takesRequests && isAsked);

@@ -27,7 +27,7 @@ struct ClubToJoin {
 class CC_AutoJoinClubEntry final : public TemplateParts {
  public:
   void Init(int position, ClubToJoin shown);  // counted from 1
-  void ShowAsked(bool isAsked);               // the player's request to the club is pending
+  void ShowRequested(bool isAsked);           // the player's request to the club is pending
 
   std::optional<ClubToJoin> club;
   int index = 0;

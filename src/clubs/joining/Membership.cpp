@@ -16,7 +16,7 @@ Routine Membership::Reload(Ref<BaseCommand> owner) {
   co_await Call(profile);
 }
 
-RoutineOf<std::optional<std::set<std::int32_t>>> Membership::AskedClubs(Ref<BaseCommand> owner) {
+RoutineOf<std::optional<std::set<std::int32_t>>> Membership::LoadRequestedClubs(Ref<BaseCommand> owner) {
   const auto request = New<GetCountryClubPlayerPendingInvitationsRequest>();
   if (!co_await Send(owner, request, inSilence)) co_return std::nullopt;
   std::set<std::int32_t> asked;

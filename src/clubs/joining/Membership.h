@@ -10,7 +10,7 @@ class ZazUrazRequest;
 namespace Membership {
 Routine Reload(Ref<BaseCommand> owner);
 // Returns the clubs with a pending request from the player, or nullopt if loading fails.
-RoutineOf<std::optional<std::set<std::int32_t>>> AskedClubs(Ref<BaseCommand> owner);
+RoutineOf<std::optional<std::set<std::int32_t>>> LoadRequestedClubs(Ref<BaseCommand> owner);
 // Says that a join request was sent, or accepted at once.
 Routine TellOfRequest(Ref<BaseCommand> owner, bool isAutoJoined);
 // Called after a failed join request, as the club may have accepted the player anyway.

@@ -62,7 +62,7 @@ Routine CountryClubInfoCommand::RunInternal() {
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
   roster = ClubRoster::On(*this);
-  if (!CCLogic::IsInClub()) StartRoutine(FindAskedClubs());
+  if (!CCLogic::IsInClub()) StartRoutine(FindRequestedClubs());
   co_await roster->Reload(*club->csClubId);
   StartChat();
   if (initDisplay == InitDisplay::Turfwar) co_await TurfWar();
@@ -104,7 +104,7 @@ void CountryClubInfoCommand::LeaveFor(Result target) {
 
 // ---- The club on show
 bool CountryClubInfoCommand::IsOwnClub() const { return CCLogic::IsInClub() && club->csClubId == CCLogic::GetClubId(); }
-bool CountryClubInfoCommand::HasAsked() const { return askedClubs.contains(*club->csClubId); }
+bool CountryClubInfoCommand::HasRequestedToJoin() const { return askedClubs.contains(*club->csClubId); }
 
 RoutineOf<bool> CountryClubInfoCommand::LoadClub(std::int32_t id) {
   const auto loaded = co_await ClubLoading::ClubWithRights(Ref<BaseCommand>(this), id);
@@ -124,13 +124,13 @@ void CountryClubInfoCommand::ShowClub() {
   }
   infoPanel->UpdateClub(*club);
   cc_NavbarPanel->DisplayInfo(*club);
-  if (HasAsked()) cc_NavbarPanel->HideRequestButton();
+  if (HasRequestedToJoin()) cc_NavbarPanel->HideRequestButton();
 }
 
-Routine CountryClubInfoCommand::FindAskedClubs() {
+Routine CountryClubInfoCommand::FindRequestedClubs() {
   // Requests may have been cancelled, and new ones may be added while the reply is pending.
   auto before = std::exchange(askedClubs, {});
-  auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
+  auto asked = co_await Membership::LoadRequestedClubs(Ref<BaseCommand>(this));
   askedClubs.merge(asked ? *asked : before);
   if (!isScreenInPlace) ShowClub();
 }
@@ -283,7 +283,7 @@ Routine CountryClubInfoCommand::InviteFriends() {
 
 Routine CountryClubInfoCommand::ManageRequests() {
   co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
-  if (!CCLogic::IsInClub()) StartRoutine(FindAskedClubs());
+  if (!CCLogic::IsInClub()) StartRoutine(FindRequestedClubs());
   co_await roster->Reload(*club->csClubId);
 }
 

@@ -36,10 +36,10 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   void OnResume() override;
 
   bool IsOwnClub() const;
-  bool HasAsked() const;
+  bool HasRequestedToJoin() const;
   RoutineOf<bool> LoadClub(std::int32_t csClubId);  // and shows it
   void ShowClub();
-  Routine FindAskedClubs();
+  Routine FindRequestedClubs();
   void StartChat();
 
   void OnSection(SubSection section);

@@ -14,7 +14,7 @@ Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text) {
   co_await Call(dialog);
 }
 
-Routine TellOfFailedInvitation(Ref<BaseCommand> owner, std::string reason) {
+Routine ShowFailedInvitation(Ref<BaseCommand> owner, std::string reason) {
   return Tell(owner, StringTable::GetString("CC.confirm.senterrortitle"),
               StringTable::GetFormattedString("CC.confirm.senterror", ToUpper(reason)));
 }

@@ -3,6 +3,6 @@
 
 namespace ClubDialogs {
 Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text);
-Routine TellOfFailedInvitation(Ref<BaseCommand> owner, std::string reason);
+Routine ShowFailedInvitation(Ref<BaseCommand> owner, std::string reason);
 Routine ShowGenericError(Ref<BaseCommand> owner);
 }  // namespace ClubDialogs

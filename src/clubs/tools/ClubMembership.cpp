@@ -67,7 +67,7 @@ static Routine SendInvitations(Ref<InviteFriendsCommand> picker) {
   if (isSent) {
     co_await ClubDialogs::Tell(picker, GetString("CC.confirm.senttitle"), GetString("CC.invitefriends"));
   } else {
-    co_await ClubDialogs::TellOfFailedInvitation(picker, request->apiErrorMessage);
+    co_await ClubDialogs::ShowFailedInvitation(picker, request->apiErrorMessage);
   }
   picker->Exit();
 }

@@ -163,7 +163,7 @@ Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfC
 }
 
 RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
-  if (unanswered && co_await LearnOutcome()) co_return true;
+  if (unanswered && co_await FetchOutcome()) co_return true;
   if (unanswered) co_return false;  // a second request might pay the purse twice
   const CountryClubCreateTournamentData& tournament = *desk.tournamentData;
   if (!PlayerLogic::HasEnoughCredits(tournament.purse)) {
@@ -184,7 +184,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
   const bool wasSent = request->transportError != Request::TransportError::NoNetwork;
   if (!isMade && !isRefused && wasSent) {  // the answer was lost, or the player gave up waiting for it
     unanswered = request;
-    co_return co_await LearnOutcome();
+    co_return co_await FetchOutcome();
   }
   if (isMade) {
     balance.SpendCredits(request->purse);
@@ -198,7 +198,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
 }
 
 // The tournament exists if the club's list has a new one with its name.
-RoutineOf<bool> CountryClubCreateTournamentCommand::LearnOutcome() {
+RoutineOf<bool> CountryClubCreateTournamentCommand::FetchOutcome() {
   const std::int32_t creator = PlayerLogic::CurrentPlayer()->csUserId;
   const auto request = New<GetActiveCountryClubTournamentsRequest>(creator);
   request->includeFuture = true;

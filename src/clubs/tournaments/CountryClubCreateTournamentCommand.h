@@ -33,7 +33,7 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
 
   // Both return whether the wizard is done.
   RoutineOf<bool> Publish();
-  RoutineOf<bool> LearnOutcome();
+  RoutineOf<bool> FetchOutcome();
   Routine Tell(std::string textKey, bool isOfClub);
 
   ClubTournamentDesk desk;

@@ -8,5 +8,5 @@ namespace FrontEnd {
 void Start();
 void Restart();  // once this frame has ended
 // Resets commands, panels, scene, request queue and session, and starts the client. Only the command `asking` survives.
-Routine StartAfresh(Ref<BaseCommand> asking);
+Routine RestartClient(Ref<BaseCommand> asking);
 }  // namespace FrontEnd

@@ -14,7 +14,7 @@ Routine RestartApplicationCommand::RunInternal() {
   co_await EndOfFrame();
   while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
 
-  co_await FrontEnd::StartAfresh(Ref<BaseCommand>(this));
+  co_await FrontEnd::RestartClient(Ref<BaseCommand>(this));
 }
 
 void FrontEnd::Restart() { RestartApplicationCommand::Create(nullptr)->Run(); }

@@ -21,7 +21,7 @@ static KeyCode BackKey() {
 }
 
 bool ApplicationEventManager::PressBackKey() {
-  if (KeysOff::Mute(KeysOff::Which::BackKey)) return false;
+  if (KeysOff::IsMuted(KeysOff::Which::BackKey)) return false;
   return CloseOpenSheet() || onDeviceBack->Offer(DeviceKeyEvent::Handled);
 }
 
@@ -44,10 +44,10 @@ void ApplicationEventManager::Update() {
     });
   }
 
-  if (KeysOff::Mute(KeysOff::Which::Round) || !*processKeys) return;
+  if (KeysOff::IsMuted(KeysOff::Which::Round) || !*processKeys) return;
   std::vector<std::string> pressed;
   for (const KeyCode key : KeyBindingManager::AllKeys()) {
-    if (UiFocus::WasKept(key)) pressed.emplace_back(NameOf(key));
+    if (UiFocus::WasHandled(key)) pressed.emplace_back(NameOf(key));
   }
   processKeys->VisitNewestFirst([&](const auto& offer) {
     for (const std::string& key : pressed) {

@@ -19,8 +19,8 @@ class ApplicationEventManager final : public Component {
   // Raised when the back key is released, newest subscriber first, until one returns Handled. Screens use
   // `ClickListener::NextOrBack` or `OnBackKey` instead, which ignore the key while the screen is covered.
   static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
-  static bool PressBackKey();                                 // returns whether the press was handled
-  static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // true while a player's key press is handled
+  static bool PressBackKey();                                   // returns whether the press was handled
+  static bool IsHandlingBackKey() { return *isBackKeyInHand; }  // true while a player's key press is handled
 
   // Keys that a round uses; elsewhere they move the focus between buttons (`UiFocus::OnKey`). Each subscriber is called
   // with the names of the keys pressed in this frame until it returns true. The other subscribers get the same keys.

@@ -13,7 +13,7 @@ class KeysOff final : public FlowGuard {
   KeysOff(const KeysOff& other) : KeysOff(other.which) {}
   ~KeysOff() { --*held[int(which)]; }
 
-  static bool Mute(Which asked) { return *held[int(Which::All)] + *held[int(asked)] > 0; }
+  static bool IsMuted(Which asked) { return *held[int(Which::All)] + *held[int(asked)] > 0; }
 
  private:
   const Which which;

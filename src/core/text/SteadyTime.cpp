@@ -2,4 +2,4 @@
 
 #include "engine/object/Clock.h"
 
-SteadyTime SteadyNow() { return SteadyTime(TimeSpan::FromSeconds(Clock::AwakeTime())); }
+SteadyTime SteadyNow() { return SteadyTime(TimeSpan::FromSeconds(Clock::RealTimeWithSleep())); }

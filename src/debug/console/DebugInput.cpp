@@ -12,7 +12,7 @@ static bool IsTypingIntoWindow() {
   return DebugPass::OnDraw() && ImGui::GetCurrentContext() && ImGui::GetIO().WantTextInput;
 }
 static ProcessWide<bool> isForConsole;
-void KeepForConsole(bool on) { *isForConsole = on; }
+void ReserveKeysForConsole(bool on) { *isForConsole = on; }
 bool IsTypingIntoTools() { return *isForConsole || IsTypingIntoWindow(); }
 bool IsTyping() { return TextInput::Selected() || IsTypingIntoTools(); }
 bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !IsTyping(); }

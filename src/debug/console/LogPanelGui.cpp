@@ -51,7 +51,7 @@ void LogPanelGui::Enabled() {
   wantsKeyboard = hasKeyboard;
   DebugPass::OnDraw().Add(this, &LogPanelGui::Draw);
   // While the window is open, keys are meant for the console, not for the game or other tools.
-  DebugInput::KeepForConsole(true);
+  DebugInput::ReserveKeysForConsole(true);
   ApplicationEventManager::processKeys->Add(this, [](const std::string&) { return true; });
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     SetEnabled(false);
@@ -60,7 +60,7 @@ void LogPanelGui::Enabled() {
 }
 void LogPanelGui::Disabled() {
   DebugPass::OnDraw().RemoveAll(this);
-  DebugInput::KeepForConsole(false);
+  DebugInput::ReserveKeysForConsole(false);
   ApplicationEventManager::processKeys->RemoveAll(this);
   ApplicationEventManager::onDeviceBack->RemoveAll(this);
   keyboard = nullptr;

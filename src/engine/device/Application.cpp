@@ -13,7 +13,7 @@ struct State {
 ProcessWide<State> state;
 
 template <class Hook>
-void TellComponents(const Hook& hook) {
+void NotifyComponents(const Hook& hook) {
   std::vector<Weak<Component>> all;  // a hook may destroy other components
   for (Component* component : World::Now().Root()->FindAllInChildren<Component>(GameObject::Search::All)) {
     all.emplace_back(component);
@@ -26,19 +26,19 @@ void TellComponents(const Hook& hook) {
 
 void SetPaused(bool paused) {
   if (std::exchange(state->paused, paused) == paused) return;
-  TellComponents([paused](Component& one) { one.ApplicationPaused(paused); });
+  NotifyComponents([paused](Component& one) { one.ApplicationPaused(paused); });
   if (paused) Settings::Save();
 }
 void SetFocused(bool focused) {
   if (std::exchange(state->focused, focused) == focused) return;
-  TellComponents([focused](Component& one) { one.ApplicationFocused(focused); });
+  NotifyComponents([focused](Component& one) { one.ApplicationFocused(focused); });
 }
 bool IsPaused() { return state->paused; }
 
 void Quit() { state->quitting = true; }
 bool IsQuitting() { return state->quitting; }
-void TellQuitting() {
-  TellComponents([](Component& one) { one.ApplicationQuitting(); });
+void NotifyQuitting() {
+  NotifyComponents([](Component& one) { one.ApplicationQuitting(); });
   Settings::Save();
 }
 

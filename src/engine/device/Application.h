@@ -12,7 +12,7 @@ bool IsPaused();
 
 void Quit();  // ends the program after this frame
 bool IsQuitting();
-void TellQuitting();  // called last, before the world is destroyed
+void NotifyQuitting();  // called last, before the world is destroyed
 
 // `LaunchAddress` is the link that the client was started with, or empty; `OnDeepLink` reports links that arrive later.
 const std::string& LaunchAddress();

@@ -73,6 +73,6 @@ bool Set(const Size& size, bool fullScreen) {
   return true;
 }
 
-Orientation HeldAs() { return *orientation; }
-void SetHeldAs(Orientation now) { *orientation = now; }
+Orientation CurrentOrientation() { return *orientation; }
+void SetCurrentOrientation(Orientation now) { *orientation = now; }
 }  // namespace Display

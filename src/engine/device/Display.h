@@ -20,6 +20,6 @@ bool Set(const Size& size, bool fullScreen);
 
 // How the handset is held; only tests change this.
 ENUM(Orientation, Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
-Orientation HeldAs();
-void SetHeldAs(Orientation now);
+Orientation CurrentOrientation();
+void SetCurrentOrientation(Orientation now);
 }  // namespace Display

@@ -60,7 +60,7 @@ void Graphics::MakeContext(const Options& options) {
   if (!context) {
     const std::string error = SDL_GetError();
     SDL_DestroyWindow(window);
-    throw TooOld("there is no OpenGL 3.3: " + error);
+    throw UnsupportedGraphics("there is no OpenGL 3.3: " + error);
   }
   WaitForScreen(options.waitForScreen);
 }

@@ -21,10 +21,10 @@ class Graphics final {
     bool headless = false;  // no window, though there may be a display
     bool waitForScreen = true;
   };
-  struct TooOld final : std::runtime_error {
+  struct UnsupportedGraphics final : std::runtime_error {
     using std::runtime_error::runtime_error;
   };
-  explicit Graphics(const Options& options);  // throws TooOld when there is no OpenGL 3.3
+  explicit Graphics(const Options& options);  // throws UnsupportedGraphics when there is no OpenGL 3.3
   ~Graphics();
   Graphics(const Graphics&) = delete;
   Graphics& operator=(const Graphics&) = delete;

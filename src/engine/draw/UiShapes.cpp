@@ -64,7 +64,7 @@ Rect UiShapes::Area() const {
   return all;
 }
 
-bool UiShapes::ChangeByThemselves() const {
+bool UiShapes::HaveDynamicContent() const {
   return std::ranges::any_of(batches, [](const UiBatch& batch) {
     return batch.material || (batch.hasPicture && (!batch.picture || !batch.picture->IsSettled()));
   });

@@ -63,5 +63,5 @@ struct UiShapes {
 
   void Add(const UiShape& shape, UiKind kind, const Ref<Texture>& picture, const Ref<Material>& material);
   Rect Area() const;
-  bool ChangeByThemselves() const;  // some have a material, or a picture that was changed or drawn into
+  bool HaveDynamicContent() const;  // some have a material, or a picture that was changed or drawn into
 };

@@ -21,7 +21,7 @@ static std::string PlaceOf(std::ptrdiff_t fault, const std::string& text, const 
   return file.string() + ":" + std::to_string(1 + std::count(text.begin(), end, '\n')) + ": ";
 }
 
-void Resources::TellWhere(XmlParseException& error, std::string_view path, const std::string& text) {
+void Resources::AddErrorLocation(XmlParseException& error, std::string_view path, const std::string& text) {
   const auto file = FindPath(path, Kind::Text);
   error.cause = PlaceOf(FindFault(text, error.cause), text, file.value_or(path)) + error.cause;
 }

@@ -8,7 +8,7 @@
 #include "engine/files/Resources.h"
 
 namespace Resources {
-void TellWhere(XmlParseException& error, std::string_view path, const std::string& text);
+void AddErrorLocation(XmlParseException& error, std::string_view path, const std::string& text);
 
 // Parses the text of a packaged file. If that fails, the error's cause names the file and the line.
 template <class T>
@@ -16,7 +16,7 @@ T ParseRecord(std::string_view path, const std::string& text) {
   try {
     return ParseXml<T>(text);
   } catch (XmlParseException& error) {
-    TellWhere(error, path, text);
+    AddErrorLocation(error, path, text);
     throw;
   }
 }

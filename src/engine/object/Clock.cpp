@@ -40,7 +40,7 @@ void SetTargetFrameRate(int framesPerSecond) {
 }
 
 double RealTime() { return state.utcByHand ? state.realByHand : Read(CLOCK_MONOTONIC) - startReal; }
-double AwakeTime() { return state.utcByHand ? state.realByHand : Read(CLOCK_BOOTTIME) - startAwake; }
+double RealTimeWithSleep() { return state.utcByHand ? state.realByHand : Read(CLOCK_BOOTTIME) - startAwake; }
 
 std::int64_t UtcTicks() {
   if (state.utcByHand) return *state.utcByHand + std::int64_t(state.realByHand * ticksASecond);

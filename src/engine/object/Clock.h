@@ -12,9 +12,9 @@ double UnscaledDeltaTime();
 double TimeScale();
 void SetTimeScale(double scale);  // 0 stops game time
 
-double RealTime();        // seconds since the start, without the machine's sleep; for deadlines
-double AwakeTime();       // the same, but counts the machine's sleep too
-std::int64_t UtcTicks();  // in units of 100 ns since 0001-01-01
+double RealTime();           // seconds since the start, without the machine's sleep; for deadlines
+double RealTimeWithSleep();  // the same, but counts the machine's sleep too
+std::int64_t UtcTicks();     // in units of 100 ns since 0001-01-01
 std::int64_t LocalTicks();
 
 void SetCaptureFrameRate(int framesPerSecond);  // gives all frames the same length, for recordings; 0: off

@@ -41,10 +41,10 @@ void GameObject::SetParent(GameObject* next, Placing placing) {
     transform.SetLocalScale(Vector3(1));
   }
   UpdateActive();
-  if (before && before != next) before->TellChildrenChanged();
-  next->TellChildrenChanged();
+  if (before && before != next) before->NotifyChildrenChanged();
+  next->NotifyChildrenChanged();
 }
-void GameObject::TellChildrenChanged() const {
+void GameObject::NotifyChildrenChanged() const {
   for (std::size_t i = 0; i < components.size(); ++i) {
     if (components[i]->begun) components[i]->ChildrenChanged();
   }
@@ -62,7 +62,7 @@ void GameObject::SetSiblingIndex(int index) {
   auto& siblings = parent->children;
   std::erase_if(siblings, [this](const auto& child) { return &*child == this; });
   siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), kept);
-  parent->TellChildrenChanged();
+  parent->NotifyChildrenChanged();
 }
 GameObject* GameObject::Root() {
   GameObject* top = this;

@@ -108,7 +108,7 @@ class GameObject final : public Object {
   void Attach(const Ref<Component>& component, unsigned hooks);
   void Begin(Component& component);
   void UpdateActive();
-  void TellChildrenChanged() const;
+  void NotifyChildrenChanged() const;
   bool Visit(Search search, const std::function<bool(const GameObject&)>& visit) const;  // until `visit` returns true
 
   GameObject* parent = nullptr;

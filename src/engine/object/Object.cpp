@@ -8,4 +8,4 @@ Object::~Object() {
   LookAway(life);
 }
 
-void ThrowAbsent() { throw std::logic_error("something was used that isn't there"); }
+void ThrowNullReference() { throw std::logic_error("something was used that isn't there"); }

@@ -40,12 +40,12 @@ inline void LookAway(Object::Life* life) {
 
 // In optimised builds, using a null reference throws, which ends only the current handler or routine. In other builds
 // the sanitizers report the line.
-[[noreturn]] void ThrowAbsent();
+[[noreturn]] void ThrowNullReference();
 template <class T>
 T* Used(T* object) {
 #ifdef NDEBUG
   if (!object) [[unlikely]]
-    ThrowAbsent();
+    ThrowNullReference();
 #endif
   return object;
 }

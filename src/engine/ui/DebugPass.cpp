@@ -93,7 +93,7 @@ std::string ContentOf(const ImDrawData& data) {
 bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
 
 // Debian 12's version of the library reads keys from a table, later versions take events.
-void HandOnKeys(ImGuiIO& io) {
+void ForwardKeys(ImGuiIO& io) {
   const bool isControlDown = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
   const bool isShiftDown = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
 #if IMGUI_VERSION_NUM < 18900
@@ -110,7 +110,7 @@ void HandOnKeys(ImGuiIO& io) {
 #endif
 }
 
-void HandOnInput(ImGuiIO& io) {
+void ForwardInput(ImGuiIO& io) {
   const Graphics& graphics = Graphics::Now();
   io.DisplaySize = {float(graphics.Width()), float(graphics.Height())};
   io.DeltaTime = std::max(float(Clock::UnscaledDeltaTime()), 0.0001f);  // must not be 0
@@ -121,7 +121,7 @@ void HandOnInput(ImGuiIO& io) {
   io.MouseDown[1] = IsDown(KeyCode::Mouse1);
   io.MouseWheel = Input::Wheel();
   io.AddInputCharactersUTF8(Input::TypedText().c_str());  // before the keys, as Enter may come in the same frame
-  HandOnKeys(io);
+  ForwardKeys(io);
 }
 
 // Closes windows that a handler left open when it threw.
@@ -149,7 +149,7 @@ bool TakeInput() {
   if (!*windows) *windows = std::make_shared<Windows>();
   ImGuiIO& io = ImGui::GetIO();
   if ((*windows)->inFrame) ImGui::EndFrame();  // the last frame wasn't drawn, and its input is outdated
-  HandOnInput(io);
+  ForwardInput(io);
   ImGui_ImplOpenGL3_NewFrame();
   ImGui::NewFrame();
   (*windows)->inFrame = true;

@@ -93,7 +93,7 @@ static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector
 }
 
 void Label::Draw(UiCanvas& canvas) {
-  if (text.empty() || Yielding::SaysNothing(*this)) return;
+  if (text.empty() || Yielding::IsCutTooShort(*this)) return;
   const float top = TopOfText();
   canvas.AddText(shown, {LocalRect().min.x, top}, Tint());
   if (struck) StrikeThrough(canvas, shown, {LocalRect().min.x, top}, Tint());

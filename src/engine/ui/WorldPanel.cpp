@@ -60,7 +60,7 @@ void WorldPanel::Paint() {
 
   const ShownPanel shown = panel->Show(*gameObject, pixelsPerUnit);
   if (!shown.canvas) return;
-  if (std::exchange(painted, shown.shapes) != shown.shapes || shown.shapes->ChangeByThemselves()) {
+  if (std::exchange(painted, shown.shapes) != shown.shapes || shown.shapes->HaveDynamicContent()) {
     PaintWidgets(*shown.canvas, pixelsPerUnit);
   }
   material->SetColor("_Color", colors::White.WithAlpha(shown.alpha));

@@ -76,7 +76,7 @@ static int RefuseSecondSending(void* handle, char*, char*, int, int) {
 
 void WebTransfer::Trust(std::filesystem::path authorityFile) { *trusted = std::move(authorityFile); }
 
-void WebExchange::BreakOff() {
+void WebExchange::Abort() {
   if (handle) End("Aborted", true);
 }
 

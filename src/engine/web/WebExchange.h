@@ -15,7 +15,7 @@ struct curl_slist;
 class WebExchange {
  public:
   explicit WebExchange(std::string url) : url(std::move(url)) {}
-  ~WebExchange() { BreakOff(); }
+  ~WebExchange() { Abort(); }
   WebExchange(const WebExchange&) = delete;
   WebExchange& operator=(const WebExchange&) = delete;
 
@@ -26,7 +26,7 @@ class WebExchange {
   long bufferSize = 0;
 
   void Start(WebHeaders sent);
-  void BreakOff();
+  void Abort();
   bool IsDone() const { return !handle; }
   bool HasLeft() const;  // at least a part was sent
   float UploadProgress() const;

@@ -58,7 +58,7 @@ WebTransfer::~WebTransfer() = default;
 
 void WebTransfer::Dispose() {
   if (IsDone()) return;
-  if (exchange.use_count() == 1) return exchange->BreakOff();
+  if (exchange.use_count() == 1) return exchange->Abort();
   isDisposed = true;
 }
 

@@ -58,7 +58,7 @@ RoutineOf<bool> LobbyGameStart::LoadPlayers() {
 }
 
 RoutineOf<bool> LobbyGameStart::SendStart() {
-  while (HasCompany()) {
+  while (HasOtherPlayers()) {
     const auto request = New<StartRequest>();
     const auto isWorthTelling = [request = &*request](const ::Request&) {
       return request->errorCode != ServerError::PlayersOnTheirWay;
@@ -76,7 +76,7 @@ RoutineOf<bool> LobbyGameStart::SendStart() {
   co_return false;
 }
 // Whether anybody takes part besides the server and the host
-bool LobbyGameStart::HasCompany() const {
+bool LobbyGameStart::HasOtherPlayers() const {
   return LobbyQuery::GetSlotArchetypeWithRavorerGameInfo.Many(lobby->context).size() > 2;
 }
 

@@ -27,7 +27,7 @@ class LobbyGameStart final : public TypedBaseCommand<LobbyGameStart> {
   Routine RunInternal() override;
   RoutineOf<bool> LoadPlayers();
   RoutineOf<bool> SendStart();
-  bool HasCompany() const;
+  bool HasOtherPlayers() const;
   RoutineOf<bool> SendGameSetup();
   void PlayGame();
   bool IsFirstTurnKnown() const;

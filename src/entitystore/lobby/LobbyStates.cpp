@@ -196,7 +196,7 @@ void LobbyStates::AddGuestStates() {
 void LobbyStates::AddStatesOfOwnPlaceAtGuests() {
   // Hosts expect a guest to report "Done" first.
   When(SlotState::LocalGuestEquippingRequestSettingUp, [this](Slot slot) {
-    TellEquipState(slot, PromiseType::LocalGuestEquippingSettingUpRequest, MpPlayerEquipState::Done);
+    ReportEquipState(slot, PromiseType::LocalGuestEquippingSettingUpRequest, MpPlayerEquipState::Done);
   });
   When(SlotState::LocalGuestEquippingSettingUp, [this](Slot slot) {
     Offer(slot, ActionType::Equip);
@@ -204,11 +204,11 @@ void LobbyStates::AddStatesOfOwnPlaceAtGuests() {
     AwaitTenSeconds(slot, PromiseType::LocalGuestEquippingSettingUpTimer);
   });
   When(SlotState::LocalGuestEquippingRequestEquipping, [this](Slot slot) {
-    TellEquipState(slot, PromiseType::LocalGuestEquippingEquippingRequest, MpPlayerEquipState::Started);
+    ReportEquipState(slot, PromiseType::LocalGuestEquippingEquippingRequest, MpPlayerEquipState::Started);
   });
   When(SlotState::LocalGuestEquippingEquipping, [this](Slot slot) { OpenEquipment(slot); });
   When(SlotState::LocalGuestEquippingRequestDone, [this](Slot slot) {
-    TellEquipState(slot, PromiseType::LocalGuestEquippingDoneRequest, MpPlayerEquipState::Done);
+    ReportEquipState(slot, PromiseType::LocalGuestEquippingDoneRequest, MpPlayerEquipState::Done);
   });
 }
 
@@ -222,7 +222,7 @@ void LobbyStates::Request(Slot slot, PromiseType type, Ref<RavorerRequest> reque
   lobby.ExecuteRavorerRequest(model.CreateSlotRavorerRequestPromise(slot, type, request), request);
 }
 
-void LobbyStates::TellEquipState(Slot slot, PromiseType type, MpPlayerEquipState state) {
+void LobbyStates::ReportEquipState(Slot slot, PromiseType type, MpPlayerEquipState state) {
   Request(slot, type,
           New<SetPropertyRequest>(
               SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update,

@@ -49,7 +49,7 @@ class LobbyStates {
   void Await(Slot slot, PromiseType type, EventCode event) { model.CreateSlotPromise(slot, type, event); }
   void AwaitTenSeconds(Slot slot, PromiseType type);
   void Request(Slot slot, PromiseType type, Ref<RavorerRequest> request);
-  void TellEquipState(Slot slot, PromiseType type, MpPlayerEquipState state);
+  void ReportEquipState(Slot slot, PromiseType type, MpPlayerEquipState state);
   void Move(Slot slot, SlotState state) { model.CreateSlotStateChange(slot, state); }
   void Advance(Slot slot, SlotState state);  // at once, or if the player's removal fails
   void Empty(Slot slot);

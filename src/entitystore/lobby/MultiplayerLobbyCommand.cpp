@@ -125,7 +125,7 @@ void MultiplayerLobbyCommand::BuildGuest() {
 // Returns how the lobby ends, or `Invalid` if it continues.
 MultiplayerLobbyCommandResult MultiplayerLobbyCommand::StepFrame() {
   const LobbyDataViewContextBlock block(lobbyDataViewContext);
-  CompleteWhatWaitedForTime();
+  CompleteExpiredPromises();
   if (wasKicked) CompleteKick();
   for (;;) {
     states->HandleCompletions();
@@ -136,7 +136,7 @@ MultiplayerLobbyCommandResult MultiplayerLobbyCommand::StepFrame() {
     if (live != Result::Invalid || news.empty()) return live;
     const News event = news.front();
     news.pop_front();
-    CompleteWhatWaitedFor(event);
+    CompletePromisesFor(event);
   }
 }
 
@@ -155,13 +155,13 @@ MultiplayerLobbyCommandResult MultiplayerLobbyCommand::LiveResult() {
 
 // ---- Completing promises
 
-void MultiplayerLobbyCommand::CompleteWhatWaitedForTime() {
+void MultiplayerLobbyCommand::CompleteExpiredPromises() {
   for (const auto& row : LobbyQuery::GetExpiredSlotPromiseByDateTime.Many(DateTime::UtcNow())) {
     model->CreateSlotPromiseCompleted(Promise(row.lobbyEntity));
   }
 }
 
-void MultiplayerLobbyCommand::CompleteWhatWaitedFor(const News& event) {
+void MultiplayerLobbyCommand::CompletePromisesFor(const News& event) {
   bool isExpected = false;
   for (const auto& row : LobbyQuery::GetSlotPromiseByEventCode.Many(EventCode(event->code))) {
     const Promise promise(row.lobbyEntity);
@@ -185,7 +185,7 @@ void MultiplayerLobbyCommand::SendAway(const BaseEvent& event) {
   if (side == Side::Guest || !event.As<JoinEvent>()) return;
   const auto request = New<KickPlayerRequest>();
   request->actorNr = event.sourceActorNum;
-  SendBehind(this, request, silently);
+  SendInBackground(this, request, silently);
 }
 
 void MultiplayerLobbyCommand::CompleteKick() {

@@ -35,8 +35,8 @@ class MultiplayerLobbyCommand final : public LobbyController<MultiplayerLobbyCom
   void BuildGuest();
 
   MultiplayerLobbyCommandResult StepFrame();
-  void CompleteWhatWaitedForTime();
-  void CompleteWhatWaitedFor(const News& event);
+  void CompleteExpiredPromises();
+  void CompletePromisesFor(const News& event);
   bool Concerns(const Promise& promise, const BaseEvent& event) const;
   void CompleteKick();
   MultiplayerLobbyCommandResult LiveResult();

@@ -72,9 +72,9 @@ void BattleCommand::OnEventsReceived(const EventList& events) {
   const bool hasChanged = std::ranges::any_of(events, [](const auto& event) {
     return event->Is(EventCode::BattleActive) || event->Is(EventCode::BattleClosed);
   });
-  if (hasChanged) ShowHomeAnew();
+  if (hasChanged) RefreshHome();
 }
-void BattleCommand::ShowHomeAnew() {
+void BattleCommand::RefreshHome() {
   isHomeOutdated = true;
   if (!renewing || renewing->HasEnded()) renewing = StartRoutine(RenewHome());
 }
@@ -109,7 +109,7 @@ Routine BattleCommand::FollowClashes() {
     const bool isLoaded = co_await Send(this, request, {.showProgress = false, .showFailureMessage = false});
     if (isLoaded && request->response->IsCurrentEventOn()) {
       club = std::make_shared<CountryClubData>(*request->response);
-      ShowHomeAnew();
+      RefreshHome();
     } else {
       co_await Seconds(secondsBetweenLooks);
     }

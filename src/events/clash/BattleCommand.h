@@ -25,7 +25,7 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   void OnSubCommandComplete(BaseCommand* tab);
   Routine LoadGame();
   void OnEventsReceived(const EventList& events);
-  void ShowHomeAnew();
+  void RefreshHome();
   Routine RenewHome();
   void Follow(const Ref<BaseCommand>& tab);
   Routine FollowClashes();

@@ -64,7 +64,7 @@ void ClashEventHomePanel::ShowState() {
   noTimeLeft->SetActive(shownState == State::Late);
   clashOver->SetActive(shownState == State::Over);
   eventTimer->SetActive(shownState != State::Over);
-  ShowWhetherNobodyHasPlayed();
+  UpdateEmptyNotice();
 }
 
 // Hours may exceed 24.
@@ -109,7 +109,7 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   if (mode == currentLeaderboardMode) return;
   currentLeaderboardMode = mode;
   for (const auto& row : std::exchange(gridEntries, {})) row->Destroy();
-  ShowWhetherNobodyHasPlayed();
+  UpdateEmptyNotice();
   if (!response) return;
   awardsHeading->gameObject->SetActive(mode == LeaderboardMode::Award && battleInfo);
   switch (mode) {
@@ -128,12 +128,12 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
     default:
       for (const EventScore& player : response->eventResults) AddRow(entryPrefab, player);
   }
-  ShowWhetherNobodyHasPlayed();
+  UpdateEmptyNotice();
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(uiGrid), Ref<ScrollView>(scrollView), true));
 }
 
 // The hint for a list that the player could still fill. All lists but the event's total need a running battle.
-void ClashEventHomePanel::ShowWhetherNobodyHasPlayed() {
+void ClashEventHomePanel::UpdateEmptyNotice() {
   const bool isOfBattle = currentLeaderboardMode != LeaderboardMode::EventTotal;
   const bool canPlay = shownState == State::Battle || (shownState == State::Free && !isOfBattle);
   nobodyYet->SetActive(gridEntries.empty() && canPlay);

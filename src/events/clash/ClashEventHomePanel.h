@@ -38,7 +38,7 @@ class ClashEventHomePanel final : public BasePanel {
   void DisplayActiveClash();
   void ShowClub(const Side& side, const BattleClub& club, bool leads);
   void AddAwards();
-  void ShowWhetherNobodyHasPlayed();
+  void UpdateEmptyNotice();
   template <class Row, class... Args>
   void AddRow(const Part<Row>& prefab, const Args&... args);
 

@@ -15,7 +15,7 @@ using StringTable::GetExpandedString;
 Routine CoinsLeaderboardCommand::RunInternal() {
   const auto thisWeek = co_await GetLeaderboard("");
   if (!thisWeek) co_return;
-  if (thisWeek->division < 0) co_return co_await SayHowToJoin();
+  if (thisWeek->division < 0) co_return co_await ShowHowToJoin();
   ShowHeader();
   PlayerLogic::CurrentPlayer()->currentWeeklyDivision = thisWeek->division;
 
@@ -38,7 +38,7 @@ RoutineOf<std::optional<GetCoinsLeaderboardResponse>> CoinsLeaderboardCommand::G
   co_return *request->response;
 }
 
-Routine CoinsLeaderboardCommand::SayHowToJoin() {
+Routine CoinsLeaderboardCommand::ShowHowToJoin() {
   HeaderEntry::ShowNone(this);
   co_await Call(
       MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),

@@ -10,7 +10,7 @@ class CoinsLeaderboardCommand final : public TypedBaseCommand<CoinsLeaderboardCo
   Routine RunInternal() override;
 
   RoutineOf<std::optional<GetCoinsLeaderboardResponse>> GetLeaderboard(std::string weekToCheck);
-  Routine SayHowToJoin();
+  Routine ShowHowToJoin();
   void ShowHeader();
   Routine ClickLoop();
 

@@ -46,7 +46,7 @@ Ref<ClickListener> MPCoinGameHUDPanel::CreateClickListener() const {
 
 void MPCoinGameHUDPanel::MultiplayerClockActive(bool isActive) {
   UpdateEntries(isActive, false);
-  if (isActive) TellOfTurn();
+  if (isActive) SignalTurn();
 }
 
 void MPCoinGameHUDPanel::UpdateEntries(bool isClockActive, bool isRefresh) {

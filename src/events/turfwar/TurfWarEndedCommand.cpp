@@ -20,7 +20,7 @@ void TurfWarEndedCommand::ShowOnce(BaseCommand* parent, const TurfWarEndEvent& e
   if (!isShown && !SwingDeviceManager::IsDeviceMode() && CCLogic::TurfWarEnabled())
     Create(parent, end)->RunAndDestroy();
 }
-void TurfWarEndedCommand::ShowUntold(BaseCommand* parent) {
+void TurfWarEndedCommand::ShowPending(BaseCommand* parent) {
   if (const auto end = *SessionLogic::untoldTurfWarEnd) ShowOnce(parent, *end);
 }
 

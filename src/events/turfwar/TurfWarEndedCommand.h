@@ -8,7 +8,7 @@ class TurfWarEndedCommand final : public TypedBaseCommand<TurfWarEndedCommand> {
   static Ref<TurfWarEndedCommand> Create(BaseCommand* parent, const TurfWarEndEvent& end);
   // Several screens receive the event, but only the first shows it. None does while a swing device is in use.
   static void ShowOnce(BaseCommand* parent, const TurfWarEndEvent& end);
-  static void ShowUntold(BaseCommand* parent);  // for a war that ended during a game
+  static void ShowPending(BaseCommand* parent);  // for a war that ended during a game
 
  private:
   Routine RunInternal() override;

@@ -94,11 +94,11 @@ Routine HeaderCommand::RemoveHandle(NavHandlePtr handle) {
 
 void HeaderCommand::ShowTop() {
   if (allHandles.empty()) return;
-  if (std::exchange(currentHandle, allHandles.back()) != currentHandle) LetArrowRest();
+  if (std::exchange(currentHandle, allHandles.back()) != currentHandle) ResetBackButton();
   StartRoutine(Show(currentHandle));
 }
 // Ignores presses that were meant for the previous screen's arrow.
-void HeaderCommand::LetArrowRest() const {
+void HeaderCommand::ResetBackButton() const {
   if (headerPanel) headerPanel->small->backButton->gameObject->Find<Collider>()->BeginAnew();
 }
 void HeaderCommand::UpdateHandle(const NavHandlePtr& handle) {
@@ -135,8 +135,8 @@ void HeaderCommand::EnableCountryClubInfo(bool enable) {
 void HeaderCommand::ShowGoals() {
   if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->ShowGoals(*currentHandle);
 }
-void HeaderCommand::UpdateGoalsCall() {
-  if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->UpdateGoalsCall();
+void HeaderCommand::UpdateGoalsHint() {
+  if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->UpdateGoalsHint();
 }
 void HeaderCommand::SetProfileBlip() {
   if (headerPanel) headerPanel->big->SetProfileBlip(GearLogic::GearCountForAllSlotCodes());

@@ -52,7 +52,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);
   void ShowGoals();        // refreshes the goals
-  void UpdateGoalsCall();  // the hint to reach goals, or to collect rewards
+  void UpdateGoalsHint();  // the hint to reach goals, or to collect rewards
   void SetProfileBlip();   // shows the number of unseen pieces of gear
 
   bool ProfileAvailable() const { return Shows(currentHandle->profileData, PlayerDataFlags::Profile); }
@@ -76,7 +76,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
 
   void PreparePanel();
   void ShowTop();
-  void LetArrowRest() const;
+  void ResetBackButton() const;
   Routine Show(NavHandlePtr handle);
 
   Routine ClickLoop();

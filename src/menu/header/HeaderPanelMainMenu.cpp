@@ -32,7 +32,7 @@ void HeaderPanelMainMenu::Fill(const NavHandle& handle, PlayerDataFlags shown) {
   apparelButton->SetActive(handle.apparelStore);
   buffEntry->gameObject->SetActive(showsBuffs && buffEntry->HasEntries());
   ShowGoals(handle);
-  if (fteRewardsEntry->gameObject->IsActive()) fteRewardsEntry->BringCallIn();
+  if (fteRewardsEntry->gameObject->IsActive()) fteRewardsEntry->AnimateGoalsHint();
 }
 void HeaderPanelMainMenu::ShowGoals(const NavHandle& handle) {
   const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty(), isFte = GoalsConfig::Instance().isFte;

@@ -16,7 +16,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   void OnPlayerUpdate(const Player& player) override;
   void Fill(const NavHandle& handle, PlayerDataFlags shown) override;
   void ShowGoals(const NavHandle& handle);
-  void UpdateGoalsCall() { fteRewardsEntry->UpdateCall(); }
+  void UpdateGoalsHint() { fteRewardsEntry->RefreshGoalsHint(); }
   void SetProfileBlip(int count);
 
   Part<GameObject> profileReference{this, "profileReference"};  // target of the tutorial's pointer

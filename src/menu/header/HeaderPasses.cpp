@@ -25,8 +25,8 @@ void HeaderPasses::ShowOn(HeaderPanelBase* header) {
   }
 }
 
-void HeaderPasses::Created() { StartRoutine(FetchWhatIsDue()); }
-Routine HeaderPasses::FetchWhatIsDue() {
+void HeaderPasses::Created() { StartRoutine(FetchDuePasses()); }
+Routine HeaderPasses::FetchDuePasses() {
   // Delay before asking again, if the device clock is ahead and the server has nothing new yet.
   constexpr double secondsBetweenReloads = 60;
   for (;;) {

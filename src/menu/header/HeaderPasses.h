@@ -10,7 +10,7 @@ class HeaderPasses final : public Component {
 
  private:
   void Created() override;
-  Routine FetchWhatIsDue();
+  Routine FetchDuePasses();
 
   Weak<HeaderPanelBase> panel;
 };

@@ -112,7 +112,7 @@ const PlayMpShotCommand::Reaction* PlayMpShotCommand::FindReaction(const BaseEve
                                      {ShotGimme, InTurn, &Self::FollowShot},
                                      {DropRequest, AtRest, &Self::HandleDropRequest},
                                      {DropResponse, AtRest, &Self::HandleDropResponse},
-                                     {HitBallTimeout, AtOnce, &Self::HandleTimeoutOfAnybody},
+                                     {HitBallTimeout, AtOnce, &Self::HandlePlayerTimeout},
                                      {ShotLoadTimeout, AtRest, &Self::EndWith<&Self::HandleShotLoadTimeout>},
                                      {HoleConceded, AtRest, &Self::EndWith<&Self::HandleHoleConceded>},
                                      {PuttConceded, AtRest, &Self::EndWith<&Self::HandlePuttConceded>},
@@ -125,7 +125,7 @@ const PlayMpShotCommand::Reaction* PlayMpShotCommand::FindReaction(const BaseEve
 }
 
 void PlayMpShotCommand::OnRun() {
-  StartRoutine(TellOfSilence());
+  StartRoutine(ShowConnectionWarnings());
   hudCommand->onNotify.Add(this, [this](HUDCommand::Notification notification) {
     using enum HUDCommand::Notification;
     if (notification == PickUpBall || notification == GameResult) EndShot();
@@ -148,7 +148,7 @@ Routine PlayMpShotCommand::PlayTurn() {
 }
 
 // Players who only watch send no requests that could report a lost connection.
-Routine PlayMpShotCommand::TellOfSilence() {
+Routine PlayMpShotCommand::ShowConnectionWarnings() {
   constexpr double patience = 10;
   for (;;) {
     co_await RealSeconds(1);  // repeats the message before it fades
@@ -329,7 +329,7 @@ Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadT
   GameLogic::HandleShotLoadTimeout(*event);
 }
 
-RoutineOf<bool> PlayMpShotCommand::HandleTimeoutOfAnybody(std::shared_ptr<const BaseEvent> event) {
+RoutineOf<bool> PlayMpShotCommand::HandlePlayerTimeout(std::shared_ptr<const BaseEvent> event) {
   const auto* late = event->As<HitBallTimeoutEvent>();
   if (!late || !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // not a player of this game
   co_return co_await EndWith<&PlayMpShotCommand::HandleHitBallTimeout>(event);
@@ -368,7 +368,7 @@ RoutineOf<bool> PlayMpShotCommand::HandleDropRequest(std::shared_ptr<const BaseE
 RoutineOf<bool> PlayMpShotCommand::HandleDropResponse(std::shared_ptr<const BaseEvent> event) {
   const auto* answer = event->As<DropResponseEvent>();
   if (answer && answer->isAccepted) co_return co_await EndWith<&PlayMpShotCommand::HandleDropAccepted>(event);
-  if (answer) StartRoutine(TellOfDropDeclined());
+  if (answer) StartRoutine(ShowDropDeclined());
   co_return false;
 }
 
@@ -384,7 +384,7 @@ Routine PlayMpShotCommand::AnswerDropRequest(std::shared_ptr<const DropRequestEv
   GameLogic::Game().inbox.push_front(accepted);
 }
 
-Routine PlayMpShotCommand::TellOfDropDeclined() {
+Routine PlayMpShotCommand::ShowDropDeclined() {
   const auto panel = Own(CreateDropGameRequestPanel());
   panel->InitDecline(StringTable::GetExpandedString("GameMode.SuggestDrop"),
                      StringTable::GetExpandedString("GameMode.MatchPlay.DropGameDeclined"));

@@ -42,7 +42,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   void OnExit() override;
 
   Routine PlayTurn();
-  Routine TellOfSilence();
+  Routine ShowConnectionWarnings();
   void RaiseResult(Result to);
 
   // The shot
@@ -61,7 +61,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   template <auto handler>
   RoutineOf<bool> EndWith(std::shared_ptr<const BaseEvent> event);
   RoutineOf<bool> FollowShot(std::shared_ptr<const BaseEvent> event);
-  RoutineOf<bool> HandleTimeoutOfAnybody(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> HandlePlayerTimeout(std::shared_ptr<const BaseEvent> event);
   RoutineOf<bool> HandleDropRequest(std::shared_ptr<const BaseEvent> event);
   RoutineOf<bool> HandleDropResponse(std::shared_ptr<const BaseEvent> event);
   Routine HandleGameEnd(std::shared_ptr<const GameEndEvent> event);
@@ -74,7 +74,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   Routine HandlePickUpBall(std::shared_ptr<const PickUpBallEvent> event);
   Routine HandleDropAccepted(std::shared_ptr<const DropResponseEvent> event);
   Routine AnswerDropRequest(std::shared_ptr<const DropRequestEvent> event);
-  Routine TellOfDropDeclined();
+  Routine ShowDropDeclined();
   Routine ShowMessages(std::vector<std::string> messages);
   Routine OfferToWithdraw();
 

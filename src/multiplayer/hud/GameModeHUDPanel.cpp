@@ -37,7 +37,7 @@ void GameModeHUDPanel::Refresh() { UpdateEntries(false, true); }
 
 void GameModeHUDPanel::MultiplayerClockActive(bool isActive) {
   UpdateEntries(isActive, false);
-  if (isActive) TellOfTurn();
+  if (isActive) SignalTurn();
 }
 
 void GameModeHUDPanel::UpdateEntries(bool isClockActive, bool isRefresh) {

@@ -46,7 +46,7 @@ void MPHUDPanel::Update() {
   awaitedParent->SetActive(!awaited.empty() && Clock::Time() >= awaitedSince + usualWait);
 }
 
-void MPHUDPanel::TellOfTurn() {
+void MPHUDPanel::SignalTurn() {
   if (!GameLogic::IsLocalPlayerActive()) return;
   JexUtilities::Vibrate();
   audioClip->Play();

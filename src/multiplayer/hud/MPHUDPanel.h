@@ -22,7 +22,7 @@ class MPHUDPanel : public BasePanel {
 
  protected:
   static bool IsOut(const PlayerGameSession& session);  // forfeited or disqualified
-  void TellOfTurn();                                    // notifies the signed-in player of their turn
+  void SignalTurn();                                    // notifies the signed-in player of their turn
 
   Part<SoundSource> audioClip{this, "audioClip"};
   Part<Button> notebookButton{this, "notebookButton"};

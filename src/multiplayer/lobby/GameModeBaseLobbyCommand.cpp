@@ -51,7 +51,7 @@ bool GameModeBaseLobbyCommand::HandleRavorerEvent(const BaseEvent& event, bool h
 
 void GameModeBaseLobbyCommand::OnRavorerRequestQueueNotification(
     RavorerRequestQueueCommand::Notification notification) {
-  if (LobbyEventQueue::TellsOfLostPlace(notification)) OnActorSessionKicked();
+  if (LobbyEventQueue::IsRemovalNotice(notification)) OnActorSessionKicked();
 }
 void GameModeBaseLobbyCommand::OnActorSessionKicked() {
   for (auto* slot : AllSlotsCommand()) {

@@ -47,10 +47,10 @@ std::optional<WelcomeEvent> LobbyEventQueue::TakeWelcome() {
   return {};
 }
 
-bool LobbyEventQueue::TellsOfLostPlace(RavorerRequestQueueCommand::Notification notification) {
+bool LobbyEventQueue::IsRemovalNotice(RavorerRequestQueueCommand::Notification notification) {
   using enum RavorerRequestQueueCommand::Notification;
   return notification == ActorSessionKicked || notification == ActorSessionExpired;
 }
 void LobbyEventQueue::OnNotification(RavorerRequestQueueCommand::Notification notification) {
-  if (TellsOfLostPlace(notification)) wasKicked = true;
+  if (IsRemovalNotice(notification)) wasKicked = true;
 }

@@ -18,7 +18,7 @@ class LobbyEventQueue final : public Object {
   bool WasKicked() const { return wasKicked; }
 
   // Whether the player was removed from the room, by the host or after losing the connection.
-  static bool TellsOfLostPlace(RavorerRequestQueueCommand::Notification notification);
+  static bool IsRemovalNotice(RavorerRequestQueueCommand::Notification notification);
 
  private:
   void OnEvents(const EventList& more) { events.insert(events.end(), more.begin(), more.end()); }

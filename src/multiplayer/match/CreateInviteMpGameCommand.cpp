@@ -55,7 +55,7 @@ Routine CreateInviteMpGameCommand::PlayOwnGame() {
   HideProgress();
   if (lobby.end == End::Failed && !HasGivenUp()) {
     const bool hasTimedOut = lobby.failureReason == MPAutoLobbyCommand::FailureReason::TimedOut;
-    co_await ShowWhyNot(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby.quitReason);
+    co_await ShowCancelReason(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby.quitReason);
   }
 }
 
@@ -114,7 +114,7 @@ void CreateInviteMpGameCommand::OnInvitation(const std::shared_ptr<Invitation>& 
   GiveUp();
 }
 
-Routine CreateInviteMpGameCommand::ShowWhyNot(std::string reason) {
+Routine CreateInviteMpGameCommand::ShowCancelReason(std::string reason) {
   if (reason.empty()) co_return;
   versusPanel->ShowCanceledInviteState(reason);
   const auto clicks = versusPanel->CreateClickListener();

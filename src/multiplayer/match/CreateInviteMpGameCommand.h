@@ -20,7 +20,7 @@ class CreateInviteMpGameCommand final : public MatchCommand {
   bool IsPlayed() const override { return result == Result::PlayGame; }
   RoutineOf<std::string> ChooseCourse();  // the course id; empty if there is none
   RoutineOf<Outcome> OpenGame(std::string courseId);
-  Routine ShowWhyNot(std::string reason);
+  Routine ShowCancelReason(std::string reason);
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
 
   std::vector<std::string> invitedUserIds;

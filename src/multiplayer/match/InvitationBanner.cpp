@@ -13,7 +13,7 @@ void InvitationBanner::Begin(BaseCommand* shownOn, Open onOpen) {
   InvitationManager::onInviteEvents->Add(this, &InvitationBanner::OnInvitation);
 }
 
-void InvitationBanner::TellOfLast() {
+void InvitationBanner::ShowLatestInvitation() {
   for (const auto& invitation : ClientSession::Instance().invitations | std::views::reverse) {
     if (invitation->playerData && invitation->type == Invitation::Type::Invite_Client) return OnInvitation(invitation);
   }

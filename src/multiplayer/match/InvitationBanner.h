@@ -14,7 +14,7 @@ class InvitationBanner final : public Component {
  public:
   using Open = std::function<void(const std::shared_ptr<InvitesDeepLink>& list)>;
   void Begin(BaseCommand* shownOn, Open onOpen);
-  void TellOfLast();  // shows the latest earlier invitation
+  void ShowLatestInvitation();  // shows the latest earlier invitation
 
   Ref<MPBannerNotificationCommand> banner;
 

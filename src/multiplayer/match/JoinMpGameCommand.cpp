@@ -41,7 +41,7 @@ Routine JoinMpGameCommand::RunInternal() {
     co_return;
   }
   const bool hasHostLeft = lobby.failureReason == MPAutoLobbyCommand::FailureReason::HostQuit;
-  if (hasHostLeft && !HasGivenUp()) co_await ShowThatHostLeft();
+  if (hasHostLeft && !HasGivenUp()) co_await ShowHostLeft();
   co_await QuitGame({}, true);
   HideProgress();
 }
@@ -71,7 +71,7 @@ RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
   co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
 }
 
-Routine JoinMpGameCommand::ShowThatHostLeft() {
+Routine JoinMpGameCommand::ShowHostLeft() {
   HideProgress();
   versusPanel->ShowPlayerLeftState("Invite.Reason4", ZuzuStrings::cancelTxt());
   co_await versusPanel->CreateClickListener()->NextOrBack();

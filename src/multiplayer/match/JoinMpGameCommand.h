@@ -17,7 +17,7 @@ class JoinMpGameCommand final : public MatchCommand {
   bool IsPlayed() const override { return result == Result::PlayGame; }
   void ShowScreen();
   RoutineOf<Outcome> Activate();
-  Routine ShowThatHostLeft();
+  Routine ShowHostLeft();
 
   std::string actorSessionId;
 };

@@ -101,7 +101,7 @@ RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> 
   co_return Outcome{end, opened->failureReason, opened->quitReason};
 }
 void MatchCommand::OnQueueNotification(Queue::Notification notification) {
-  if (LobbyEventQueue::TellsOfLostPlace(notification)) LoseRoom();
+  if (LobbyEventQueue::IsRemovalNotice(notification)) LoseRoom();
 }
 void MatchCommand::LoseRoom() {
   hasLostRoom = true;

@@ -54,7 +54,7 @@ Routine RestartMpGameCommand::RunInternal() {
   StartListening();
   if (gameModeRematchData) {
     OpenLobby();
-    if (gameModeRematchData->IsChallenge()) StartRoutine(LearnFees());
+    if (gameModeRematchData->IsChallenge()) StartRoutine(LoadFees());
   } else {
     ShowVersusPanel();
   }
@@ -81,7 +81,7 @@ void RestartMpGameCommand::OpenLobby() {
 }
 
 // The client may have been restarted since the fees were last loaded.
-Routine RestartMpGameCommand::LearnFees() {
+Routine RestartMpGameCommand::LoadFees() {
   if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) GiveUp();
 }
 

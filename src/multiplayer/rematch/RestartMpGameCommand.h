@@ -32,7 +32,7 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   void Destroyed() override;
 
   void OpenLobby();
-  Routine LearnFees();
+  Routine LoadFees();
   void ShowVersusPanel();
   void CloseScreens();        // except the versus panel while the game loads
   RoutineOf<bool> Rematch();  // returns whether the new game can start

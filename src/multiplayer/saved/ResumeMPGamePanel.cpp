@@ -98,7 +98,7 @@ std::string ResumeMPGamePanel::OpponentUserName() const {
 
 bool ResumeMPGamePanel::CurrentPlayerWins() const { return game.winnerUserId == ClientSession::Instance().userId; }
 
-std::string ResumeMPGamePanel::TellWinner(const std::string& reason) const {
+std::string ResumeMPGamePanel::WithWinner(const std::string& reason) const {
   if (game.winnerUserId.empty() || CurrentPlayerWins()) return reason;
   const bool isGold = game.teams && game.teams->IsOnGoldTeam(game.winnerUserId);
   const std::string winner =
@@ -118,26 +118,26 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
 
   switch (game.resultReason) {
     using enum GameResultReason;
-    case Regular: return CurrentPlayerWins() ? text("GameIsWon") : TellWinner(text("GameIsOver"));
+    case Regular: return CurrentPlayerWins() ? text("GameIsWon") : WithWinner(text("GameIsOver"));
     case Drop: return {};
     case Forfeit:
       if (game.isTie) return text("ForfeitTie");
-      if (!isStrokePlay) return TellWinner(text("GameIsOver"));
+      if (!isStrokePlay) return WithWinner(text("GameIsOver"));
       return CurrentPlayerWins() ? text("ForfeitWin", {OpponentUserName(), credits}) : text("ForfeitLost");
     case DisconnectMaxReached:
       if (CurrentPlayerWins()) return text("DisconnectMaxWin", {credits});
-      return game.teams ? TellWinner(text("GameIsOver")) : text("DisconnectMaxLost");
+      return game.teams ? WithWinner(text("GameIsOver")) : text("DisconnectMaxLost");
     case DisconnectTimeout:
       if (game.isTie) return text("DisconnectTimeoutTie");
       if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
       if (game.winnerUserId.empty()) return text("ShotLoadTimeoutOut");  // no winner yet: the others play on
-      return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
-    case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
+      return isStrokePlay ? text("DisconnectTimeoutLost") : WithWinner(text("GameIsOver"));
+    case HitBallTimeouts: return WithWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
       if (game.isTie) return text("ShotLoadTimeoutOut");
       if (game.purse >= 2) return text("ShotLoadTimeoutLost", {ToText(game.purse / 2, "N0")});
-      return TellWinner(text("ShotLoadTimeoutOut")) +
+      return WithWinner(text("ShotLoadTimeoutOut")) +
              (game.stake > 0 || !game.coinEntryFee.empty() ? " " + text("StakeLost") : "");
     case SecondDisconnect: return text("ErrorUnknown");
   }

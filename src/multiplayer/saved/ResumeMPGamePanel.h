@@ -26,7 +26,7 @@ class ResumeMPGamePanel final : public BasePanel {
   Routine CountDown();
   std::string OpponentUserName() const;
   bool CurrentPlayerWins() const;
-  std::string TellWinner(const std::string& reason) const;
+  std::string WithWinner(const std::string& reason) const;
   std::string ReasonForEndOfGame() const;
 
   Part<Button> closeButton{this, "closeButton"};

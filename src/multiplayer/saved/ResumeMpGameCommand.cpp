@@ -199,7 +199,7 @@ RoutineOf<bool> ResumeMpGameCommand::SendStep(Ref<Request> request, SendOptions 
   if (isExpected || isCalledOff()) co_return false;
   AskToForfeit();
   co_await Until([&] { return !waiting->IsAsking() || isCalledOff(); });
-  if (!isCalledOff() && !resumeGameData) StartAnew();
+  if (!isCalledOff() && !resumeGameData) RestartResuming();
   co_return false;
 }
 
@@ -259,7 +259,7 @@ Routine ResumeMpGameCommand::Activate() {
   InvitationManager::OnInvitationAccepted(handler.actorSessionId);
   ravorerGame = RavorerLogic::CreateGame(*request->response);
   gameId = request->response->name;
-  ShowWhoIsBack();
+  ShowReturnedPlayers();
   handler.DispatchEvents(request->response->events);
 }
 
@@ -346,7 +346,7 @@ void ResumeMpGameCommand::ShowOpponents() {
 }
 
 // Removes the countdowns of players who are back.
-void ResumeMpGameCommand::ShowWhoIsBack() {
+void ResumeMpGameCommand::ShowReturnedPlayers() {
   if (!ravorerGame || !versusPanel) return;
   for (const auto& player : players) {
     const auto actor = RavorerLogic::FindActorByUserId(ravorerGame.get(), player->userId);
@@ -384,7 +384,7 @@ bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
   if (const auto* activate = dynamic_cast<const ActivateEvent*>(&event)) {
     note(*activate);
     if (ravorerGame) RavorerLogic::HandleActivate(*ravorerGame, *activate);
-    ShowWhoIsBack();
+    ShowReturnedPlayers();
   } else if (const auto* quit = dynamic_cast<const QuitEvent*>(&event)) {
     note(*quit);
     if (ravorerGame) RavorerLogic::HandleQuit(*ravorerGame, *quit);
@@ -392,7 +392,7 @@ bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
   } else if (const auto* invitation = dynamic_cast<const InvitationEvent*>(&event)) {
     note(*invitation);
     const bool isNewRoom = ravorerGame && savedGame && invitation->name == savedGame->gameName;
-    if (isNewRoom) StartAnew();
+    if (isNewRoom) RestartResuming();
     invitations[invitation->name] = invitation->actorSessionId;
   } else if (const auto* end = dynamic_cast<const GameEndEvent*>(&event)) {
     note(*end);
@@ -400,12 +400,12 @@ bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
     GameLogic::HandleGameEndResult(*end);
   } else if (const auto* resumable = dynamic_cast<const ResumableGameEvent*>(&event)) {
     note(*resumable);
-    if (savedGame && resumable->name != savedGame->gameName) StartAnew();
+    if (savedGame && resumable->name != savedGame->gameName) RestartResuming();
     return false;
   } else if (const auto* resume = dynamic_cast<const MultiplayerResumeEvent*>(&event)) {
     note(*resume);
     if (!ravorerGame) {
-      StartAnew();
+      RestartResuming();
     } else {
       resumeGameData = resume->data;
       ravorerGame->state = RavorerGameState::Running;
@@ -421,10 +421,10 @@ bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
 
 void ResumeMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   const bool isExpired = notification == RavorerRequestQueueCommand::Notification::ActorSessionExpired;
-  if (isExpired && (isActivating || ravorerGame)) StartAnew();
+  if (isExpired && (isActivating || ravorerGame)) RestartResuming();
 }
 
-void ResumeMpGameCommand::StartAnew() {
+void ResumeMpGameCommand::RestartResuming() {
   ++beginnings;
   hasNews = true;
   ravorerGame = nullptr;

@@ -62,7 +62,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   void ShowHeader();
   void ShowGame();
   void ShowOpponents();
-  void ShowWhoIsBack();
+  void ShowReturnedPlayers();
 
   RoutineOf<bool> SendStep(Ref<Request> request, SendOptions options = {});
   Routine GetSavedGame();
@@ -80,7 +80,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   void OnEventsReceived(const EventList& events);
   bool HandleEvent(const BaseEvent& event);  // returns whether the next step may have changed
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
-  void StartAnew();  // starts over, ignoring a request in progress
+  void RestartResuming();  // starts over, ignoring a request in progress
 
   void AddPlayer(const std::shared_ptr<Player>& player);
   std::string UnknownUserId() const;  // of a player whose profile is missing

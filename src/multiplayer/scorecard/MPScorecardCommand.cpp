@@ -116,7 +116,7 @@ Routine MPScorecardCommand::AddFriend() {
   const Player& opponent = GameLogic::RemoteMultiplayerFor2GameMatch();
   const auto loader =
       co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::AddFriend, opponent.userId));
-  if (!loader->SeemsToHaveSucceeded()) co_return;
+  if (!loader->LooksSuccessful()) co_return;
   const auto confirmation = Own(CreateFriendRequestConfirmatonPanel());
   confirmation->Init(std::nullopt, opponent, FriendRequestConfirmatonPanel::ButtonType::Sent);
   const auto clicks = confirmation->CreateClickListener();

@@ -37,10 +37,10 @@ Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, const std::sha
 Routine GameModeCommand::RunInternal() {
   RoomPlace::HoldFor(this);
   if (!co_await MayPlay() || !co_await LoadCourses()) co_return;
-  StartRoutine(LearnFees());
+  StartRoutine(LoadFees());
   BackdropCoverCommand::CreateAndRun(this, ColorLogic::MatchPlay);
-  bool goesOn = initialInvitation ? co_await MeetOthers(initialInvitation) : co_await ChooseHostOrJoin();
-  while (goesOn) goesOn = co_await ChooseSettings() && co_await MeetOthers(nullptr);
+  bool goesOn = initialInvitation ? co_await EnterLobby(initialInvitation) : co_await ChooseHostOrJoin();
+  while (goesOn) goesOn = co_await ChooseSettings() && co_await EnterLobby(nullptr);
 }
 
 RoutineOf<bool> GameModeCommand::MayPlay() {
@@ -58,7 +58,7 @@ RoutineOf<bool> GameModeCommand::LoadCourses() {
   co_return true;
 }
 // Runs while the player is choosing. If the fees can't be loaded, the whole flow ends.
-Routine GameModeCommand::LearnFees() {
+Routine GameModeCommand::LoadFees() {
   if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) Exit();
 }
 
@@ -84,12 +84,12 @@ static GameModeCommand::Result FailureOf(GameModePreLobbyCommand::Result entry) 
   }
 }
 
-RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitation) {
+RoutineOf<bool> GameModeCommand::EnterLobby(std::shared_ptr<Invitation> invitation) {
   const Ref<BaseCommand> self(this);
   const auto preLobby = GameModePreLobbyCommand::Create(this, invitation);
   co_await RunGameModeOpenGameSessionCommand(self, Ref<BaseCommand>(preLobby), gameModeData);
   if (!preLobby->IsResultKeepGameOpen()) {
-    co_await TellFailure(FailureOf(preLobby->result));
+    co_await ReportFailure(FailureOf(preLobby->result));
     co_return false;
   }
 
@@ -102,14 +102,14 @@ RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitati
   }
   const bool hasHostLeft = lobby->result == GameModeLobbyCommand::CommandResult::HostLeft;
   if (hasHostLeft || lobby->result == GameModeLobbyCommand::CommandResult::Kicked) {
-    co_await TellFailure(hasHostLeft ? Result::HostLeft : Result::Kicked);
+    co_await ReportFailure(hasHostLeft ? Result::HostLeft : Result::Kicked);
     ResetToGameModeSettings();
   }
   co_return true;
 }
 
 // Failed requests have already shown their own message.
-Routine GameModeCommand::TellFailure(Result failure) {
+Routine GameModeCommand::ReportFailure(Result failure) {
   result = failure;
   static const std::map<Result, std::pair<const char*, const char*>> texts{
       {Result::ErrorInvitationCanceled, {"Lobby.Error.Title", "ActivateRequest.InvitationExpired"}},

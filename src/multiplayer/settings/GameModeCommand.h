@@ -20,13 +20,13 @@ class GameModeCommand final : public GameModeBaseCommand {
   Routine RunInternal() override;
   RoutineOf<bool> MayPlay();
   RoutineOf<bool> LoadCourses();
-  Routine LearnFees();
+  Routine LoadFees();
 
   // Each returns whether the flow continues: to the settings, to the lobby, and back to the settings.
   RoutineOf<bool> ChooseHostOrJoin();
   RoutineOf<bool> ChooseSettings();
-  RoutineOf<bool> MeetOthers(std::shared_ptr<Invitation> invitation);
-  Routine TellFailure(Result failure);
+  RoutineOf<bool> EnterLobby(std::shared_ptr<Invitation> invitation);
+  Routine ReportFailure(Result failure);
   void ResetToGameModeSettings();
 
   GameType gameType = GameType::None;

@@ -29,8 +29,8 @@ Routine GameModeSearchCreateGameCommand::RunInternal() {
   if (!hasLeftFormerGame || !co_await OpenGame() || !co_await Activate()) co_return;
   if (IsSearching()) {
     const Seconds patience(timeoutSeconds);
-    co_await Until([this, patience] { return HasCompany() || !patience.KeepWaiting(); });
-    if (!HasCompany()) {
+    co_await Until([this, patience] { return HasOtherPlayers() || !patience.KeepWaiting(); });
+    if (!HasOtherPlayers()) {
       result = Result::Timeout;
       co_return;
     }
@@ -75,7 +75,7 @@ RoutineOf<bool> GameModeSearchCreateGameCommand::Activate() {
   co_return true;
 }
 // A challenge needs a host to set the stake. Games without a moderator have none.
-bool GameModeSearchCreateGameCommand::HasCompany() const {
+bool GameModeSearchCreateGameCommand::HasOtherPlayers() const {
   if (gameModeData->IsChallenge() && ravorerGame->moderatorActorNum == 0) return false;
   return RavorerLogic::GetNumActorsInState(*ravorerGame, RavorerActorState::Active) >= 3;
 }

@@ -38,7 +38,7 @@ class GameModeSearchCreateGameCommand final : public GameModeBaseLobbyCommand, p
   RoutineOf<bool> OpenGame();
   RoutineOf<bool> Activate();
   bool IsSearching() const { return gameModeData->playerMode == GameModeData::PlayerMode::Guest; }
-  bool HasCompany() const;
+  bool HasOtherPlayers() const;
 
   Slots AllSlotsCommand() const override;
   Slots PlayerSlotsCommand() const override;

@@ -167,7 +167,7 @@ void GameModeSettingsPanel::OfferPinsAndTees() {
 
 // ---- Making the game
 void GameModeSettingsPanel::CreateGame() {
-  MpGameIdentifier identifier = WhatIsChosen();
+  MpGameIdentifier identifier = SelectedSettings();
   SaveConditions();
   gameModeData->searchIdentifier = identifier.Clone();
   // A search can leave these settings open, but the game itself needs values.
@@ -177,7 +177,7 @@ void GameModeSettingsPanel::CreateGame() {
   gameModeData->gameIdentifier = identifier.Clone();
 }
 
-MpGameIdentifier GameModeSettingsPanel::WhatIsChosen() const {
+MpGameIdentifier GameModeSettingsPanel::SelectedSettings() const {
   MpGameIdentifier chosen;
   chosen.isMobileClient.reset();  // Players of all devices meet in these games.
   chosen.gameType = gameModeData->gameType;

@@ -43,7 +43,7 @@ class GameModeSettingsPanel final : public BasePanel {
   void OnWagerChange(bool isValid, int wager);
   void UpdateWagerEntry();
 
-  MpGameIdentifier WhatIsChosen() const;
+  MpGameIdentifier SelectedSettings() const;
   void SaveConditions();
 
   Part<Selector> gameModeMobileSelectorPrefab{this, "gameModeMobileSelectorPrefab"};

@@ -23,7 +23,7 @@ bool MayConcedePutt() {
 
 // The ball lies where putts can't be conceded, or the opponent has already putted.
 bool IsTooEarlyOrLate(const RavorerRequest& refused) {
-  return refused.errorCode == ServerError::PuttNotConcedable || SendTurnCommand::HasMovedOn(refused);
+  return refused.errorCode == ServerError::PuttNotConcedable || SendTurnCommand::MeansTurnIsOver(refused);
 }
 }  // namespace
 

@@ -43,13 +43,13 @@ Routine ExecuteRequestCommand::RunInternal() {
   // player would pay twice.
   if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
 
-  if (!showProgress) watching = StartRoutine(WatchSilence());
+  if (!showProgress) watching = StartRoutine(ShowProgressIfSlow());
   for (Next next = Next::Again; next == Next::Again;) {
     ShowProgress();
     next = co_await Attempt();
     if (next == Next::Again) continue;
     HideProgress();
-    if (next == Next::Tell && !request->isRepeatable) next = co_await SettleOrder();
+    if (next == Next::Tell && !request->isRepeatable) next = co_await CheckOrderOutcome();
     if (next == Next::Tell) next = co_await Tell();
   }
 }
@@ -77,11 +77,11 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
   // A refusal that the caller handles, such as a name that is taken, isn't logged as a warning.
   const bool isExpected = IsRefused(*request) && shouldShowFailure && !shouldShowFailure(*request);
   request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
-  if (FoundNoConnection() && !firstLoss && TellsOfFailure()) {
+  if (FoundNoConnection() && !firstLoss && ShowsFailure()) {
     firstLoss = Clock::RealTime();
-    CheckLine();  // is only this server unreachable?
+    CheckConnection();  // is only this server unreachable?
   }
-  if (!IsWorthAnotherTry() || !retries.IsAnotherDue(FoundNoConnection())) co_return Next::Tell;
+  if (!ShouldRetry() || !retries.IsAnotherDue(FoundNoConnection())) co_return Next::Tell;
   co_await Until([this] { return result == Result::Canceled || retries.IsTime(); });
   co_return result == Result::Canceled ? Next::Done : Next::Again;
 }
@@ -104,7 +104,7 @@ void ExecuteRequestCommand::ShowProgress() {
   progress->Show(minimumProgressPanelTime);
 }
 // Shows the progress of a silent request if the player has had nothing to press for a while.
-Routine ExecuteRequestCommand::WatchSilence() {
+Routine ExecuteRequestCommand::ShowProgressIfSlow() {
   for (double begin = Clock::Time(); !showProgress;) {
     co_await Seconds(0.5);
     const double longestShow = SessionLogic::InGame() ? 12 : 4;  // seconds: a ball in flight, a screen transition
@@ -132,12 +132,12 @@ bool ExecuteRequestCommand::FoundNoConnection() const {
 
 static bool IsKnownAgain(const Request& request) {
   const auto* call = dynamic_cast<const RavorerRequest*>(&request);
-  return call && RavorerRequestHandler::Instance().KnowsAgain(*call);
+  return call && RavorerRequestHandler::Instance().IsSafeToRepeat(*call);
 }
 
 // Only transport failures are retried. Requests that spend or give something are retried only if the server can't carry
 // them out twice.
-bool ExecuteRequestCommand::IsWorthAnotherTry() const {
+bool ExecuteRequestCommand::ShouldRetry() const {
   using enum Request::TransportError;
   const auto error = request->transportError;
   if (!allowAutoRetry || error == None || error == RemoteError) return false;
@@ -146,9 +146,9 @@ bool ExecuteRequestCommand::IsWorthAnotherTry() const {
 
 // Before showing an error for a request that spends or gives something, reloads the player's record: the server may
 // have carried the request out, or refused it because the client's data was out of date.
-RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::SettleOrder() {
+RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::CheckOrderOutcome() {
   if (FoundNoConnection()) co_return Next::Tell;
-  const bool isUncertain = IsUnanswered(*request), isTold = isUncertain && TellsOfFailure();
+  const bool isUncertain = IsUnanswered(*request), isTold = isUncertain && ShowsFailure();
   const bool isKnown = co_await ReloadPlayer(Ref<BaseCommand>(this), isTold);
   if (isUncertain && isKnown && IsKnownAgain(*request) && !std::exchange(isAskedAgain, true)) {
     retries = {};  // the server is reachable: a repeated request returns the order's outcome
@@ -158,12 +158,12 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::SettleOrder() {
   co_return result == Result::Success || (isTold && !isKnown) ? Next::Done : Next::Tell;
 }
 
-bool ExecuteRequestCommand::TellsOfFailure() const {
+bool ExecuteRequestCommand::ShowsFailure() const {
   return showFailureMessage && (!shouldShowFailure || shouldShowFailure(*request));
 }
 
 RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Tell() {
-  if (!TellsOfFailure()) co_return Next::Done;
+  if (!ShowsFailure()) co_return Next::Done;
   if (FoundNoConnection() && WebTransfer::LastReply() < firstLoss) {
     co_await Call(ConnectionLostCommand::Create(this));
     retries = {};  // try for the full time again

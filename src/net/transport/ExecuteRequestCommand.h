@@ -36,13 +36,13 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   void Destroyed() override;
   bool IsCancelAllowed(CancelFlags flag) const { return (allowCancel & flag) == flag; }
   void ShowProgress();
-  Routine WatchSilence();
+  Routine ShowProgressIfSlow();
   void HideProgress();
   void Cancel();
   RoutineOf<Next> Attempt();
-  bool IsWorthAnotherTry() const;
-  RoutineOf<Next> SettleOrder();
-  bool TellsOfFailure() const;
+  bool ShouldRetry() const;
+  RoutineOf<Next> CheckOrderOutcome();
+  bool ShowsFailure() const;
   RoutineOf<Next> Tell();
 
   bool FoundNoConnection() const;

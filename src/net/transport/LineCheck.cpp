@@ -15,7 +15,7 @@ struct Questions {
 ProcessWide<Questions> questions;
 }  // namespace
 
-void CheckLine() {
+void CheckConnection() {
   auto& [ofGame, ofMedia] = *questions;
   if (!ofMedia || ofMedia->IsDone()) {
     ofMedia = WWWFactory::Create(MediaProvider::GetClientVersionUrl());

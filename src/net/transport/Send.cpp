@@ -21,6 +21,6 @@ bool Send::Result() {
   return runner->result == ExecuteRequestCommand::Result::Success && !IsCalledOff();
 }
 
-void SendBehind(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options) {
+void SendInBackground(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options) {
   CreateRunner(parent, request, options)->RunAndDestroy();
 }

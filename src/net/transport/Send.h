@@ -23,4 +23,4 @@ class Send {
 };
 
 // Sends a request without waiting for its end.
-void SendBehind(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options = {});
+void SendInBackground(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options = {});

@@ -106,7 +106,7 @@ Routine ScreensInFront::FinishOrder() {
   constexpr double patience = 10, forReceipt = 3;
   const double latest = Clock::Time() + patience;
   for (double end = 0; SecondsUntilShot() > 0; co_await NextFrame()) {
-    const bool isOrdering = KeysOff::Mute(KeysOff::Which::BackKey);
+    const bool isOrdering = KeysOff::IsMuted(KeysOff::Which::BackKey);
     if (isOrdering && Clock::Time() < latest) end = Clock::Time() + forReceipt;
     if (Clock::Time() >= end) co_return;
   }

@@ -58,7 +58,7 @@ bool IsPerfectDrive(const ShotParameters& shot) {
          Commentary::IsTee(shot.startSurfaceId) && club && club->clubClass == "Driver";
 }
 
-double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurns ? seconds : 0; }
+double SecondsIfTurnBased(double seconds) { return GameLogic::Round().hasTurns ? seconds : 0; }
 }  // namespace
 
 Routine ResolveShotCommand::RunInternal() {
@@ -67,7 +67,7 @@ Routine ResolveShotCommand::RunInternal() {
   PuttPreview* preview = ShotScene::Objects().puttPreview;
   if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
 
-  if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
+  if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(AnnouncePerfectDrive());
   const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
   if (!co_await SendShot(request)) co_return co_await HandleRefusal(request);
   const LocalHitBallData& reply = request->response->data;
@@ -80,7 +80,7 @@ Routine ResolveShotCommand::RunInternal() {
   StartRoutine(ShowDistances());
   co_await PlayFlight(shot);
 
-  const Seconds postShotPause(UnlessAgainstTheClock(minPostShotTime));
+  const Seconds postShotPause(SecondsIfTurnBased(minPostShotTime));
   co_await Call(ShotMessageCommand::Create(this));
   if (reply.isBattleOver == 1) result = Result::BattleOver;
   if (reply.hioChallengeResult && !reply.hioChallengeResult->userId.empty()) {
@@ -113,7 +113,7 @@ Routine ResolveShotCommand::HideSetupWhenLate() {
 }
 
 Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) {
-  if (GameLogic::IsMultiplayer() && SendTurnCommand::HasMovedOn(*request)) co_await WaitForEvents();
+  if (GameLogic::IsMultiplayer() && SendTurnCommand::MeansTurnIsOver(*request)) co_await WaitForEvents();
   result = GameLogic::IsVelMoraGame() ? FindVenueResult(request->errorCode).value_or(Result::Fail) : Result::Fail;
 }
 
@@ -130,7 +130,7 @@ Routine ResolveShotCommand::FailUnreadableShot() {
                                            StringTable::GetString("ResolveShot.UnreadableBody")));
 }
 
-Routine ResolveShotCommand::CallThePerfectDrive() {
+Routine ResolveShotCommand::AnnouncePerfectDrive() {
   co_await Seconds(1);
   SoundLogic::PlayVoiceOver("PerfectDriverHit");
 }
@@ -171,7 +171,7 @@ Routine ResolveShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
   playTrajectoryCommand->onBallAcceleration.Add(this, [this](bool isHeld) { onBallAcceleration.Raise(isHeld); });
   co_await playTrajectoryCommand->RunAndWait();
   onBallAtRest.Raise();
-  co_await Seconds(UnlessAgainstTheClock(pauseAtRest));
+  co_await Seconds(SecondsIfTurnBased(pauseAtRest));
   playTrajectoryCommand->Destroy();
 }
 

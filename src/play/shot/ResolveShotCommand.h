@@ -42,7 +42,7 @@ class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
   Routine HandleRefusal(Ref<EncryptedHitBallRequest> request);
   Routine WaitForEvents();
   Routine FailUnreadableShot();
-  Routine CallThePerfectDrive();
+  Routine AnnouncePerfectDrive();
 
   Routine FadeSetupOut();
   Routine ShowDistances();

@@ -28,12 +28,13 @@ Ref<SendTurnCommand> SendTurnCommand::Create(BaseCommand* parent, const Ref<Ravo
   command->options = options;
   command->from = from;
   command->options.shouldShowFailure = [isNews = options.shouldShowFailure](const Request& failed) {
-    return IsRefused(failed) && !HasMovedOn(static_cast<const RavorerRequest&>(failed)) && (!isNews || isNews(failed));
+    return IsRefused(failed) && !MeansTurnIsOver(static_cast<const RavorerRequest&>(failed)) &&
+           (!isNews || isNews(failed));
   };
   return command;
 }
 
-bool SendTurnCommand::HasMovedOn(const RavorerRequest& refused) {
+bool SendTurnCommand::MeansTurnIsOver(const RavorerRequest& refused) {
   const bool isOver = refused.errorCode == ServerError::TurnHasPassed || refused.errorCode == ServerError::OutOfTurn;
   return isOver && GameLogic::IsPlayedWithOthers();
 }
@@ -54,25 +55,25 @@ Routine SendTurnCommand::SendUntilDecided() {
     isAccepted = co_await sending;
     if (isAccepted || request->state == Request::State::Canceled) co_return;
     if (IsRefused(*request)) {
-      if (HasMovedOn(*request)) co_await AwaitNews();
+      if (MeansTurnIsOver(*request)) co_await FetchNextEvents();
       co_return;
     }
-    if (!telling) telling = StartRoutine(TellOfSilence());
+    if (!telling) telling = StartRoutine(ShowConnectionWarnings());
     if (from == From::Menu) ShowProgress();
     options.showProgress = from == From::Menu;
     co_await RealSeconds(pauseBetweenTries);
-    co_await AwaitNews();
+    co_await FetchNextEvents();
   }
 }
 
 // Fetches the events before the next try. If the turn is over, an event handler ends this command, so the request isn't
 // sent in the next turn.
-Routine SendTurnCommand::AwaitNews() {
+Routine SendTurnCommand::FetchNextEvents() {
   while (!co_await PollGameServerEventsCommand::Fetch()) continue;
   co_await NextFrame();
 }
 
-Routine SendTurnCommand::TellOfSilence() {
+Routine SendTurnCommand::ShowConnectionWarnings() {
   for (;;) {
     if (HUDCommand* hud = *HUDCommand::instance) hud->Message(TroubleOf(*request));
     co_await RealSeconds(1);  // before the notice fades

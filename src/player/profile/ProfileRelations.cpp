@@ -79,7 +79,7 @@ RoutineOf<bool> ProfileRelations::RequestFriend(FriendAction action) {
   static constexpr FriendButton next[] = {FriendButton::Add, FriendButton::None, FriendButton::Add,
                                           FriendButton::Remove};
   const auto loader = co_await Call(FriendsLoaderCommand::Create(profile, operations[int(action)], player->userId));
-  if (!loader->SeemsToHaveSucceeded()) co_return false;
+  if (!loader->LooksSuccessful()) co_return false;
   profilePanel->EnableFriendButton(next[int(action)]);
   if (next[int(action)] == FriendButton::Add) {
     profilePanel->EnableBlockButtons(FriendsLogic::IsPlayerBlocked(player->userId));
@@ -111,7 +111,7 @@ Routine ProfileRelations::LoadCCInvitationStatus() {
 Routine ProfileRelations::CCInviteUser() {
   const auto request = New<SendCountryClubInviteRequest>(ToText(player->csUserId));
   if (!co_await Send(profile, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
-    co_return co_await ClubDialogs::TellOfFailedInvitation(Ref<BaseCommand>(profile), request->apiErrorMessage);
+    co_return co_await ClubDialogs::ShowFailedInvitation(Ref<BaseCommand>(profile), request->apiErrorMessage);
   }
   isPlayerInvitedToCC = true;
   profilePanel->HideCCInviteButtons(true);

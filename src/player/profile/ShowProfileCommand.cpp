@@ -104,7 +104,7 @@ Routine ShowProfileCommand::LoadPlayerData() {
 
 // Asks whether the player may upload pictures, without waiting for the reply.
 void ShowProfileCommand::AskForCustomImages() {
-  SendBehind(this, New<CustomImagesAllowedRequest>(), {.showProgress = false, .showFailureMessage = false});
+  SendInBackground(this, New<CustomImagesAllowedRequest>(), {.showProgress = false, .showFailureMessage = false});
 }
 
 void ShowProfileCommand::CreateHandle() {

@@ -54,7 +54,7 @@ Routine GoalsCommand::RunInternal() {
     const auto following = StartRoutine(FollowGoals(clicks));
     const auto clicked = co_await RewardSection::NextClick(clicks);
     following->Stop();  // The click may change the goals, so a reply from before would be outdated.
-    co_await (clicked ? HandleClick(clicked) : ShowAnew(0));
+    co_await (clicked ? HandleClick(clicked) : RebuildPanel(0));
   }
 }
 
@@ -136,12 +136,12 @@ void GoalsCommand::StartTourIfDue() {
 Routine GoalsCommand::Refresh(int starsRefused) {
   goalsPanel->ClearEntries();
   if (co_await LoadGoals()) {
-    co_await ShowAnew(starsRefused);
+    co_await RebuildPanel(starsRefused);
   } else {
     result = CommandResult::Error;
   }
 }
-Routine GoalsCommand::ShowAnew(int starsRefused) {
+Routine GoalsCommand::RebuildPanel(int starsRefused) {
   goalsPanel->ClearEntries();
   bonusMenuPanel->ShowAchievementsButton();
   bonusMenuPanel->SetBlips();

@@ -33,7 +33,7 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine Refresh(int starsRefused = 0);
   void StartTourIfDue();
   Routine FollowGoals(Ref<ClickListener> clicks);
-  Routine ShowAnew(int starsRefused);
+  Routine RebuildPanel(int starsRefused);
 
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);

@@ -30,7 +30,7 @@ bool JexLevelPlayManager::IsEnabled() {
   return JexUtilities::MeetsDeviceSpec(Config().isEnabledOn) && DeviceLogic::IsMobileBuild();
 }
 
-static void TellMediationOfConsent(GDPRManager::State consent) {
+static void SendConsentToMediation(GDPRManager::State consent) {
   using enum GDPRManager::State;
   if (consent != UNINITIALIZED) Mediation().SetConsent(consent == NO_CONSENT_REQUIRED || consent == CONSENT_GRANTED);
 }
@@ -40,8 +40,8 @@ void JexLevelPlayManager::NotifyConfigLoaded() {
   if (!IsEnabled() || csUserId || !player) return;
   ListenToClient();
   // The client must know the player's consent before it starts.
-  GDPRManager::onGDPRStateChanged->Add(this, TellMediationOfConsent);
-  TellMediationOfConsent(GDPRManager::GetState());
+  GDPRManager::onGDPRStateChanged->Add(this, SendConsentToMediation);
+  SendConsentToMediation(GDPRManager::GetState());
   csUserId = player->csUserId;
   Mediation().SetUserId(ToText(*csUserId));
   Mediation().Start(Config().appKey);

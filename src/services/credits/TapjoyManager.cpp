@@ -18,7 +18,7 @@ TapjoyManager& TapjoyManager::Instance() {
   return **instance;
 }
 
-static void TellWallOfConsent(GDPRManager::State consent) {
+static void SendConsentToOfferWall(GDPRManager::State consent) {
   using enum GDPRManager::State;
   switch (consent) {
     case NO_CONSENT_REQUIRED: return Wall().SetSubjectToRegulation(false);
@@ -34,8 +34,8 @@ void TapjoyManager::NotifyConfigLoaded() {
   if (initialized || !config || !config->isActive) return;
   placementName = config->placementName;
   ListenToClient();
-  GDPRManager::onGDPRStateChanged->Add(this, TellWallOfConsent);
-  TellWallOfConsent(GDPRManager::GetState());
+  GDPRManager::onGDPRStateChanged->Add(this, SendConsentToOfferWall);
+  SendConsentToOfferWall(GDPRManager::GetState());
   Wall().Connect(config->sdkKey);
   initialized = true;
   if (deferSession) CreateSession();

@@ -13,7 +13,7 @@ void EquipmentSavedPanel::Init(SaveType type) {
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
   const auto panel = CreateEquipmentSavedPanel();
   panel->Init(type);
-  panel->StartRoutine(panel->GoLater());  // runs on the panel, which closes even if the caller is gone
+  panel->StartRoutine(panel->CloseAfterDelay());  // runs on the panel, which closes even if the caller is gone
   return panel;
 }
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowText(const std::string& text) {
@@ -22,7 +22,7 @@ Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowText(const std::string& text) 
   panel->textLabel->SetText(text);
   return panel;
 }
-Routine EquipmentSavedPanel::GoLater() {
+Routine EquipmentSavedPanel::CloseAfterDelay() {
   co_await Seconds(closeDialogDelay);
   Destroy();
 }

@@ -13,7 +13,7 @@ class EquipmentSavedPanel final : public BasePanel {
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};
 
  private:
-  Routine GoLater();
+  Routine CloseAfterDelay();
 
   Part<GameObject> check{this, "check"};
   Part<Label> textLabel{this, "textLabel"};

@@ -55,7 +55,7 @@ void OfferFailedLine(BaseChatPanel& panel) {
 
 void EndChat() {
   ClientSession::Instance().chatMessages.clear();
-  SendChatLinesCommand::CallOff();
+  SendChatLinesCommand::CancelSending();
   unsentLine->clear();
   failedLines->clear();
 }

@@ -199,7 +199,7 @@ void MPChatCommand::OnRavorerEventReceived(const BaseEvent& event) {
   if (event.As<QuitEvent>() || event.As<InvitationEvent>()) {
     ErrorTrackingManager::LeaveEventBreadcrumb("MPChatCommand.OnRavorerEventReceivedList", event);
   }
-  if (event.As<QuitEvent>()) TellOfExit(ChatLogic::UserIdOfActor(event.sourceActorNum));
+  if (event.As<QuitEvent>()) ShowExitMessage(ChatLogic::UserIdOfActor(event.sourceActorNum));
   if (const auto* change = event.As<PropertyChangedEvent>()) OnPropertyChanged(*change);
   if (const auto* invitation = event.As<InvitationEvent>()) OnInvitation(*invitation);
 }
@@ -211,11 +211,11 @@ void MPChatCommand::OnPropertyChanged(const PropertyChangedEvent& event) {
   const std::string userId = ChatLogic::UserIdOfActor(event.sourceActorNum);
   if (userId.empty() || PlayerLogic::PlayerIsYou(userId)) return;
   playerLeft = true;
-  TellOfExit(userId);
+  ShowExitMessage(userId);
 }
 
 // During the game, players who leave are announced by the game itself.
-void MPChatCommand::TellOfExit(const std::string& userId) {
+void MPChatCommand::ShowExitMessage(const std::string& userId) {
   if (GameLogic::IsVelMoraGame() || !GameLogic::HasGameSession() || !GameLogic::Game().isComplete) return;
   chatPanel->AddExitMessage(userId);
 }

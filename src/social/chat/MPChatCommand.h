@@ -47,7 +47,7 @@ class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
   void OnRavorerEventReceived(const BaseEvent& event);
   void OnPropertyChanged(const PropertyChangedEvent& event);
   void OnInvitation(const InvitationEvent& event);
-  void TellOfExit(const std::string& userId);
+  void ShowExitMessage(const std::string& userId);
   void OnMultiplayerTimerStart();
   void OnDebugCommand(const CommandHook::Words& words);
 

@@ -16,7 +16,7 @@ void SendChatLinesCommand::Send(const std::string& line) {
   sender->RunAndDestroy();
 }
 
-void SendChatLinesCommand::CallOff() {
+void SendChatLinesCommand::CancelSending() {
   if (*lineSender) (*lineSender)->Destroy();
 }
 

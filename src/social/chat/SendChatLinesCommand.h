@@ -9,7 +9,7 @@
 class SendChatLinesCommand final : public TypedBaseCommand<SendChatLinesCommand> {
  public:
   static void Send(const std::string& line);
-  static void CallOff();  // call when the player leaves the room
+  static void CancelSending();  // call when the player leaves the room
 
  private:
   Routine RunInternal() override;

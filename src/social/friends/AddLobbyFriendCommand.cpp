@@ -17,7 +17,7 @@ Routine AddLobbyFriendCommand::RunInternal() {
   using StringTable::GetExpandedString;
   const auto loader =
       co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::AddFriend, userId));
-  if (!loader->SeemsToHaveSucceeded()) co_return;
+  if (!loader->LooksSuccessful()) co_return;
   if (slotEntry) slotEntry->HideAddFriend();
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, GetExpandedString("Friends.RequestSent"),
                                                              GetExpandedString("Friends.RequestOnTheWay"),

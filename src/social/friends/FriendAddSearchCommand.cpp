@@ -45,7 +45,7 @@ Routine FriendAddSearchCommand::AddFriend(std::shared_ptr<FriendData> player) {
   if (std::exchange(isAdding, true)) co_return findFriendsPanel->playerList->TakeBackInvitation(player->userId);
   const auto loader =
       co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::AddFriend, player->userId));
-  if (!loader->SeemsToHaveSucceeded()) findFriendsPanel->playerList->TakeBackInvitation(player->userId);
+  if (!loader->LooksSuccessful()) findFriendsPanel->playerList->TakeBackInvitation(player->userId);
   if (loader->result == FriendsLoaderCommand::Result::Success) co_await ConfirmRequest(player);
   isAdding = false;
 }

@@ -38,7 +38,7 @@ Routine InboxCommand::RunInternal() {
   }
   // After a message was collected or deleted none is open: a second press must not do the same with the next one.
   for (;;) {
-    co_await BrowseUntilAMessageEnds();
+    co_await RunMessageList();
     if (activeSubCommand->result == ItemInboxMessageCommand::CommandResult::DeepLink) break;
     co_await DownloadInboxMessages();
   }
@@ -53,7 +53,7 @@ Routine InboxCommand::DownloadInboxMessages() {
   if (isLoaded && !inboxEntry->NewestMessage()) RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
 }
 
-Routine InboxCommand::BrowseUntilAMessageEnds() {
+Routine InboxCommand::RunMessageList() {
   const auto clicks = New<ClickListener>();
   inboxEntry->AttachRows(*clicks);
   const auto hasEnded = [&] { return activeSubCommand && activeSubCommand->GetState() == State::Exited; };

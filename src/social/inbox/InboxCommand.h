@@ -23,7 +23,7 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemI
  private:
   Routine RunInternal() override;
   Routine DownloadInboxMessages();
-  Routine BrowseUntilAMessageEnds();
+  Routine RunMessageList();
   void UpdateRows(ClickListener& clicks);
   Routine OpenInboxMessage(Ref<InboxMessageEntry> row);
 

@@ -27,7 +27,7 @@ void InvitePanel::ShowAvailability() {
   visibleToFriendsToggle->Set(PlayerLogic::IsPlayerAvailabile(), Toggle::Notify::No);
 }
 
-void InvitePanel::TellThatGameIsGone(const Invitation& invitation) {
+void InvitePanel::ShowGameUnavailable(const Invitation& invitation) {
   const std::string& host = invitation.playerData ? invitation.playerData->username : invitation.username;
   if (host.empty()) return;
   const std::string text = StringTable::GetFormattedString("Invite.Gone", host);

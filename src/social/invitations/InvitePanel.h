@@ -16,7 +16,7 @@ class InvitePanel final : public BasePanel {
   bool IsShowingConfirmationPage() const;
   void Refresh();  // turns all cards to the front
   void ShowAvailability();
-  void TellThatGameIsGone(const Invitation& invitation);  // shown until a card is added
+  void ShowGameUnavailable(const Invitation& invitation);  // shown until a card is added
 
   Event<void(bool isVisible)> OnVisibleStatusChange;
   Event<void()> OnInviteExpired;  // raised after its card was removed

@@ -18,7 +18,7 @@ Routine InvitesCommand::RunInternal() {
   invitePanel->OnInviteExpired.Add(this, &InvitesCommand::OnInviteExpired);
   invitePanel->Init();
   if (invitation && !InvitationManager::GetInvitation(invitation->actorSessionId)) {
-    invitePanel->TellThatGameIsGone(*invitation);
+    invitePanel->ShowGameUnavailable(*invitation);
   }
 
   for (;;) {
@@ -86,7 +86,7 @@ Routine InvitesCommand::SetVisibility(bool isVisible) {
 void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
   if (announced->type == Invitation::Type::Canceled) {
     if (!invitePanel->RemoveInviteEntry(announced->actorSessionId)) return;  // the invitation wasn't shown
-    invitePanel->TellThatGameIsGone(*announced);
+    invitePanel->ShowGameUnavailable(*announced);
     invitePanel->Refresh();
   } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {
     invitePanel->AddInviteEntry(announced);

@@ -35,10 +35,10 @@ static void Tell(Option& option, Change& event) {
   option.onChange.Add(*subscription, [&event] { event->Raise(); });
 }
 template <class T>
-static void TellValue(ValueOption<T>& option, ChangeTo<T>& event) {
+static void ForwardChanges(ValueOption<T>& option, ChangeTo<T>& event) {
   option.onChange.Add(*subscription, [&option, &event] { event->Raise(option.Get()); });
 }
-static void TellHand(BoolOption& isRightHanded) {
+static void ForwardHandedness(BoolOption& isRightHanded) {
   isRightHanded.onChange.Add(*subscription, [&] { OnAvatarHandednessChange->Raise(!isRightHanded.Get()); });
 }
 
@@ -47,15 +47,15 @@ void SubscribeToOptionEvents() {
   OptionsTable& options = Options();
   Tell(options.screenResolution, ScreenSize::onChange);
   Tell(options.shadowsEnabled, OnShadowsChange);
-  TellValue(options.phigolfOptIn, OnPhigolfOptInChange);
-  TellValue(options.phigolfUseRealClub, OnPhigolfClubTypeChange);
-  TellValue(options.phigolfAvatarEnabled, OnPhigolfShowAvatarChange);
-  TellValue(options.phigolfAutoPuttEnabled, OnPhigolfAutoPuttChange);
-  TellHand(options.phigolfLeftHanded);
-  TellValue(options.skyTrakOptIn, OnSkyTrakOptInChange);
-  TellHand(options.skyTrakLeftHanded);
-  TellValue(options.swingMeterOption, OnSwingMeterChange);
-  TellValue(options.approachGridEnabled, OnApproachGridChange);
+  ForwardChanges(options.phigolfOptIn, OnPhigolfOptInChange);
+  ForwardChanges(options.phigolfUseRealClub, OnPhigolfClubTypeChange);
+  ForwardChanges(options.phigolfAvatarEnabled, OnPhigolfShowAvatarChange);
+  ForwardChanges(options.phigolfAutoPuttEnabled, OnPhigolfAutoPuttChange);
+  ForwardHandedness(options.phigolfLeftHanded);
+  ForwardChanges(options.skyTrakOptIn, OnSkyTrakOptInChange);
+  ForwardHandedness(options.skyTrakLeftHanded);
+  ForwardChanges(options.swingMeterOption, OnSwingMeterChange);
+  ForwardChanges(options.approachGridEnabled, OnApproachGridChange);
   Tell(options.puttingPowerEnabled, OnPuttingPowerChange);
   Tell(options.slowMeterEnabled, OnSlowMeterChange);
   Tell(options.chatEnabled, OnChatOptionChange);
@@ -66,7 +66,7 @@ void SubscribeToOptionEvents() {
     volume->onChange.Add(*subscription, [] { SoundEffects::SetVolume(SoundLogic::SFXVolume()); });
   }
   Tell(options.musicVolume, OnMusicVolumeChange);
-  TellValue(options.puttGridDotSpeed, OnPuttGridDotChange);
+  ForwardChanges(options.puttGridDotSpeed, OnPuttGridDotChange);
 }
 void UnsubscribeFromOptionEvents() { *subscription = nullptr; }
 

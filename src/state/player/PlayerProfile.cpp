@@ -46,7 +46,7 @@ static void ReadServerFlag(const std::string& text, bool& flag) {
   }
 }
 
-static void TakePerson(Player& player, const GetProfileResponse& profile) {
+static void CopyPersonalData(Player& player, const GetProfileResponse& profile) {
   player.age = profile.age.value_or(0);
   player.prefferedLanguage = profile.language;
   player.lastLoginTime = profile.utcOldLastLogin.value_or(DateTime());
@@ -58,7 +58,7 @@ static void TakePerson(Player& player, const GetProfileResponse& profile) {
   player.playerAppearanceGear = profile.playerGearAppearance;
 }
 
-static void TakeProgress(Player& player, const GetProfileResponse& profile) {
+static void CopyProgress(Player& player, const GetProfileResponse& profile) {
   player.lastLevelUpBundleBought = profile.lastLevelUpBundleLevel;
   ReadTier(profile.tierName, player.tier);
   ReadTier(profile.coinTierName, player.coinTier);
@@ -68,7 +68,7 @@ static void TakeProgress(Player& player, const GetProfileResponse& profile) {
   player.remotePlayerProgression = profile.mobileProgression.value_or(0);
 }
 
-static void TakePossessions(Player& player, const GetProfileResponse& profile) {
+static void CopyPossessions(Player& player, const GetProfileResponse& profile) {
   const DateTime now = DateTime::UtcNow();
   player.newSpinnerDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailySpin);
   player.newScratcherDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailyScratcher);
@@ -80,7 +80,7 @@ static void TakePossessions(Player& player, const GetProfileResponse& profile) {
   player.hasActiveVelMoraGame = profile.hasVelMoraGame;
 }
 
-static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile) {
+static void CopyClubAndEvents(Player& player, const GetProfileResponse& profile) {
   player.csCountryClubId = profile.csCountryClubId.value_or(0);
   player.currentBattleId = profile.countryClubBattleId;
   player.currentEventId = profile.countryClubEventId;
@@ -103,7 +103,7 @@ static auto StageOfTurfWar() {
 }
 // `Reply` is either of the two replies with turf war data. Their common members have the same names.
 template <class Reply>
-static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<TurfWarData>& lastMatch,
+static void CopyTurfWar(Player& player, const Reply& reply, const std::vector<TurfWarData>& lastMatch,
                         const std::vector<TurfWarActiveLeaderBoard>& lastLeaderboard) {
   const auto before = StageOfTurfWar();
   player.turfWarState = reply.turfWarState;
@@ -120,7 +120,7 @@ static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<Tu
 void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
   const auto player = CurrentPlayer();
   const auto& status = *request.response;
-  if (player) TakeTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
+  if (player) CopyTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
 }
 
 // The options for automatic use. They are sent only when their screen closes, so the server may have outdated values.
@@ -154,14 +154,14 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   static_cast<PlayerProfile&>(player) = profile;
   if (isKnown) AutomaticUses(player) = AutomaticUses(before);
   if (!isKnown || player.apparelAppearanceEnabled != hadLooks) ChooseView(player);
-  TakePerson(player, profile);
-  if (isLocalPlayer) UnsavedLook::PutOnAgain(player);
+  CopyPersonalData(player, profile);
+  if (isLocalPlayer) UnsavedLook::RestoreTo(player);
   // The figure and its clothes are saved by separate requests, so the clothes may not fit yet.
   GearLogic::FitClothes(player);
-  TakeProgress(player, profile);
-  TakePossessions(player, profile);
+  CopyProgress(player, profile);
+  CopyPossessions(player, profile);
   if (isLocalPlayer) BalanceMark::NoteProfile();
-  TakeClubAndEvents(player, profile);
+  CopyClubAndEvents(player, profile);
   if (request.includeInventory) {
     player.clubItems = ClubLogic::CreateClubItems(profile.clubItems);
     player.ballSetItems = BallSetLogic::CreateBallSetItems(profile.ballItems);
@@ -172,7 +172,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   if (!isLocalPlayer) return;
 
   KeepToursSponsor(player, toursSponsor);
-  TakeTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
+  CopyTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);
     SponsorLogic::SetLastActiveSponsorCode(player.activeSponsorCode);  // It may have been chosen on another device.
@@ -202,9 +202,9 @@ void HandleGetProfile(const GetProfileRequest& request) {
     // The server's values apply, since the device may have another player's settings.
     OptionsLogic::Options().doraVezEnabled.Set(session.activePlayer->countDoraVezShots);
     OptionsLogic::Options().ruvizuDidEnabled.Set(session.activePlayer->countRuvizuDidPutts);
-    ServerOptions::ForgetOutdated();
+    ServerOptions::DropOutdatedChanges();
   }
-  ServerOptions::PutBack();
+  ServerOptions::ApplyUnsentChanges();
   LocalizationLogic::SwitchTo(session.activePlayer->prefferedLanguage);
 }
 

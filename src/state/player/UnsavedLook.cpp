@@ -45,7 +45,7 @@ void Forget(Half half) {
   Settings::Remove(KeyOf(half, *PlayerLogic::CurrentPlayer()));
   Settings::Save();
 }
-void PutOnAgain(Player& player) {
+void RestoreTo(Player& player) {
   for (const Half half : {Figure, Clothes}) {
     if (!Settings::Has(KeyOf(half, player))) continue;
     const std::vector<std::string> texts = Split(Settings::Text(KeyOf(half, player)), "\n");

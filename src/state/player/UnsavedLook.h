@@ -10,5 +10,5 @@ enum Half { Figure, Clothes };
 void Note(Half half, Player& player);  // stores the current look
 bool Has(Half half);                   // for the signed-in player
 void Forget(Half half);
-void PutOnAgain(Player& player);
+void RestoreTo(Player& player);
 }  // namespace UnsavedLook

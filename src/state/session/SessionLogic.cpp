@@ -52,7 +52,7 @@ void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::str
 
 static constexpr const char* cookieName = "Jex";
 
-void RearmSavedSignIn() {
+void RestoreSavedCookie() {
   for (CookieJar* jar : {&RavorerRequestHandler::Instance().cookies, &ZazUrazRequestHandler::Instance().cookies}) {
     jar->Remove(cookieName);
     if (HasAutoLoginCredentials()) jar->Add(cookieName, Settings::Text(cookieKey));
@@ -132,7 +132,7 @@ void HandleLogout() {
 }
 void AbandonSignIn() {
   if (IsLoggedIn()) EndSession();
-  RearmSavedSignIn();
+  RestoreSavedCookie();
 }
 
 void StartSession() {

@@ -21,7 +21,7 @@ namespace SessionLogic {
 bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
 std::string SavedSocialId();
-void RearmSavedSignIn();  // puts the saved cookie, if any, back into the requests
+void RestoreSavedCookie();  // puts the saved cookie, if any, back into the requests
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
 void DeleteAutoLoginCredentials();
 void HandleLogin(const LoginRequest& request);

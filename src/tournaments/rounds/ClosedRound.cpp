@@ -44,13 +44,13 @@ RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
 }
 }  // namespace
 
-bool ClosedRound::HasClosed() { return IsUntold() || *toldGame == GameLogic::Game().gameId; }
-bool ClosedRound::IsUntold() {
+bool ClosedRound::HasClosed() { return IsUnannounced() || *toldGame == GameLogic::Game().gameId; }
+bool ClosedRound::IsUnannounced() {
   const auto& news = *SessionLogic::untoldClosedRound;
   return news && news->gameId == GameLogic::Game().gameId && news->gameId != *toldGame;
 }
 
-RoutineOf<bool> ClosedRound::AskToGoOn(Ref<BaseCommand> parent) {
+RoutineOf<bool> ClosedRound::AskToContinue(Ref<BaseCommand> parent) {
   const Words words = co_await TakeNews(parent);
   const auto question = co_await Call(ConfirmDialogCommand::Create(&*parent, words.title, words.text,
                                                                    GetString("Tournaments.Closed.Ranking"),
@@ -58,7 +58,7 @@ RoutineOf<bool> ClosedRound::AskToGoOn(Ref<BaseCommand> parent) {
   co_return question->result != ConfirmDialogAction::Confirm;
 }
 
-Routine ClosedRound::TellAtEnd(Ref<BaseCommand> parent) {
+Routine ClosedRound::AnnounceAtEnd(Ref<BaseCommand> parent) {
   const Words words = co_await TakeNews(parent);
   co_await Call(
       ConfirmDialogCommand::CreateWithSingleButton(&*parent, words.title, words.text, GetString("continueTxt")));

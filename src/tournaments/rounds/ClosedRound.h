@@ -6,7 +6,7 @@ class BaseCommand;
 // Tells the player, once, that the active round or its tournament has closed on the server.
 namespace ClosedRound {
 bool HasClosed();
-bool IsUntold();
-RoutineOf<bool> AskToGoOn(Ref<BaseCommand> parent);  // false: the player wants to see the ranking
-Routine TellAtEnd(Ref<BaseCommand> parent);          // after the last putt
+bool IsUnannounced();
+RoutineOf<bool> AskToContinue(Ref<BaseCommand> parent);  // false: the player wants to see the ranking
+Routine AnnounceAtEnd(Ref<BaseCommand> parent);          // after the last putt
 }  // namespace ClosedRound

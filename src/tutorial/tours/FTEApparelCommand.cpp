@@ -33,7 +33,7 @@ void FTEApparelCommand::AdvanceFte() {
   stepRoutine = StartRoutine(ShowNextStep());
 }
 void FTEApparelCommand::HoldPresses() { coverPanel->Init({.anyClickPassthrough = true}); }
-void FTEApparelCommand::PassOver() {
+void FTEApparelCommand::SkipToEnd() {
   if (nextStep == Step::Done) return;
   SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel)->RunAndDestroy();
   nextStep = Step::BackOut;
@@ -65,7 +65,7 @@ Routine FTEApparelCommand::ShowNextStep() {
     case Step::Tab: Show(inventoryPanel->shirtReference->gameObject, Bubble::TopRight, "FTEApparel.equipTab"); break;
     case Step::Item: {
       const auto* tile = FindNewShirt();
-      if (!tile) co_return PassOver();
+      if (!tile) co_return SkipToEnd();
       if (GearLogic::IsEquipped(*tile->item.gear, GearLogic::GearForView())) {
         nextStep = Step::Upgrade;  // The shirt was put on in an earlier run of the tour.
         co_return AdvanceFte();
@@ -100,7 +100,7 @@ Routine FTEApparelCommand::PointAtCard(const char* text) {
   if (!isUpgrade) co_return Show(card->fteEquipReference->gameObject, Bubble::Left, text);
   const auto& tile = card->tile;
   if (!tile->ShowUpgrade() || !tile->fteReference || !PlayerLogic::HasEnoughCoins(tile->item.upgradeCost->coinCost)) {
-    co_return PassOver();
+    co_return SkipToEnd();
   }
   Show(tile->fteReference->gameObject, Bubble::TopLeft, text);
 }

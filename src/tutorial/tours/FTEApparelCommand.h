@@ -13,7 +13,7 @@ class FTEApparelCommand final : public TypedBaseCommand<FTEApparelCommand> {
   void AdvanceFte();
   void HoldPresses();  // until the next step, while a request is pending
   void EndFte();       // only has an effect after the last step
-  void PassOver();     // skips to the last step, the way back
+  void SkipToEnd();    // skips to the last step, the way back
 
  private:
   enum class Step { Tab, Item, Equip, Upgrade, BackOut, Done };

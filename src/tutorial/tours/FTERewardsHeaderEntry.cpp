@@ -11,10 +11,10 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
   WeeklyRewardsHeaderEntry::Init(forGoalsScreen);
   if (rewardsLabel) rewardsLabel->SetText(StringTable::GetExpandedString("FTE2023.Goals.BeginnerRewards"));
   HideTimer();
-  if (!forGoalsScreen) ShowCall();
+  if (!forGoalsScreen) ShowGoalsHint();
 }
 
-void FTERewardsHeaderEntry::BringCallIn() {
+void FTERewardsHeaderEntry::AnimateGoalsHint() {
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
   HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this] {
     ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });  // so that each text is shown equally long
@@ -22,14 +22,14 @@ void FTERewardsHeaderEntry::BringCallIn() {
   });
 }
 
-void FTERewardsHeaderEntry::UpdateCall() {
-  if (gameObject->IsActive() && isToCollect != *BonusLogic::isGoalsReadyToClaim) ShowCall();
+void FTERewardsHeaderEntry::RefreshGoalsHint() {
+  if (gameObject->IsActive() && isToCollect != *BonusLogic::isGoalsReadyToClaim) ShowGoalsHint();
 }
 
-void FTERewardsHeaderEntry::ShowCall() {
+void FTERewardsHeaderEntry::ShowGoalsHint() {
   isToCollect = *BonusLogic::isGoalsReadyToClaim;
-  SetCall(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
-                      : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
+  SetGoalsHint(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
+                           : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
   StartFlipping();
 }
@@ -39,7 +39,7 @@ void FTERewardsHeaderEntry::StartFlipping() {
   if (isToCollect && gameObject->IsActiveInTree()) flipping = StartRoutine(FlipLabel());
 }
 
-void FTERewardsHeaderEntry::SetCall(const char* key) { ctaLabel->SetText(StringTable::GetExpandedString(key)); }
+void FTERewardsHeaderEntry::SetGoalsHint(const char* key) { ctaLabel->SetText(StringTable::GetExpandedString(key)); }
 
 Routine FTERewardsHeaderEntry::FlipLabel() {
   for (;;) {
@@ -48,7 +48,7 @@ Routine FTERewardsHeaderEntry::FlipLabel() {
       co_await Seconds(ctaFlipTime);
       PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenFlip, true);
       co_await Seconds(ctaHalfFlip);
-      SetCall(key);
+      SetGoalsHint(key);
     }
   }
 }

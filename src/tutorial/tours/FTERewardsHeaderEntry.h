@@ -6,14 +6,14 @@
 class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
  public:
   void Init(bool forGoalsScreen) override;
-  void BringCallIn();  // animates the call after the header's own entrance
-  void UpdateCall();   // call when the server has reported whether a reward is ready
+  void AnimateGoalsHint();  // animates the call after the header's own entrance
+  void RefreshGoalsHint();  // call when the server has reported whether a reward is ready
 
  private:
-  void ShowCall();
+  void ShowGoalsHint();
   void StartFlipping();
   Routine FlipLabel();
-  void SetCall(const char* key);
+  void SetGoalsHint(const char* key);
 
   Part<Label> ctaLabel{this, "ctaLabel", Optional};  // null on the goals screen
   Part<PlayTween> ctaPlayTween{this, "ctaPlayTween", Optional};

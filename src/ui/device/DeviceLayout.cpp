@@ -22,7 +22,7 @@ void DeviceScreenAlignment::Started() {
                            "' but Anchor Widget property is not set.");
     return;
   }
-  lastScreenOrientation = Display::HeldAs();
+  lastScreenOrientation = Display::CurrentOrientation();
   InitializeMargins();
   InitializeSafearea();
   StartRoutine(UpdateForDeviceOrientation());
@@ -30,8 +30,8 @@ void DeviceScreenAlignment::Started() {
 Routine DeviceScreenAlignment::UpdateForDeviceOrientation() {
   for (;;) {
     co_await Seconds(0.5);
-    if (lastScreenOrientation == Display::HeldAs()) continue;
-    lastScreenOrientation = Display::HeldAs();
+    if (lastScreenOrientation == Display::CurrentOrientation()) continue;
+    lastScreenOrientation = Display::CurrentOrientation();
     InitializeSafearea();
   }
 }

@@ -63,7 +63,7 @@ bool PlayVelMoraGameCommand::IsLocalGameComplete() const {
   return IsGameComplete() && VelMoraLogic::Session()->waitingForFinalScoreCardDisplay;
 }
 
-bool PlayVelMoraGameCommand::IsOnlyWatched() const { return game && !game->hasEnded && game->isOnlyWatched; }
+bool PlayVelMoraGameCommand::IsSpectating() const { return game && !game->hasEnded && game->isOnlyWatched; }
 
 void PlayVelMoraGameCommand::OnRun() {
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
@@ -161,7 +161,7 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   co_await PlayShots();
   if (result == Result::Disconnected) co_return;
 
-  if (IsOnlyWatched()) Room()->ResetInputTimeout();
+  if (IsSpectating()) Room()->ResetInputTimeout();
   const bool onlyWatches = game->isOnlyWatched && VelMoraLogic::HasShotsLeft();
   if (!game->hasEnded) Room()->ShowGolfer();
   if (onlyWatches) co_await Seconds(startIsSeen);
@@ -252,7 +252,7 @@ Routine PlayVelMoraGameCommand::EndGame() {
     co_return Exit();
   }
   if (MPChatCommand* chat = MPChatCommand::Running()) chat->DisallowBlocking();
-  ShowWhatFollows();
+  ShowWaitAfterGame();
 }
 
 Routine PlayVelMoraGameCommand::AwardCoins() {
@@ -273,7 +273,7 @@ Routine PlayVelMoraGameCommand::WaitForPlayersLater() {
   co_await Seconds(10);
   Room()->betweenGames->OnWaitingForPlayers(false);
 }
-void PlayVelMoraGameCommand::ShowWhatFollows() {
+void PlayVelMoraGameCommand::ShowWaitAfterGame() {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
   hudCommand->Refresh();  // Removes the highlight of the bonus target.
   Room()->ShowGolfer();

@@ -27,7 +27,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
 
   bool IsGameComplete() const;
   bool IsLocalGameComplete() const;  // true while the player looks at the results
-  bool IsOnlyWatched() const;        // the player came too late, or can't pay
+  bool IsSpectating() const;         // the player came too late, or can't pay
   VelMoraScoreCardCommand* ScoreCard() const;
   void SetScoreCardTimer(int seconds);       // 0: the next game is due
   void HandleEvent(const BaseEvent& event);  // call after the room has handled the event
@@ -51,7 +51,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   void StopGameTimer();
   Routine EndGame();
   Routine AwardCoins();
-  void ShowWhatFollows();
+  void ShowWaitAfterGame();
   Routine WaitForPlayersLater();
 
   Routine PlayOpponentTrails();

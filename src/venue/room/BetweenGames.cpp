@@ -51,7 +51,7 @@ void BetweenGames::HandleRoomTimerExpired() {
   messageCommand->AddMessage(MessageState::WaitForNextGame);
 }
 
-void BetweenGames::ShowWhatIsAwaited() {
+void BetweenGames::ShowWaitState() {
   const GameState state = VelMoraLogic::Session()->state;
   if (state == GameState::Pending) {
     if (!lobbyCommand) AwaitNextGame();
@@ -91,8 +91,8 @@ void BetweenGames::ShowWaiting() {
 void BetweenGames::ShowArrival(const Player& player) {
   if (ShowsNames()) messageCommand->PlayerJoinedRoom(player);
 }
-void BetweenGames::ShowWhoStaysAway(const std::string& username) {
-  if (ShowsNames()) messageCommand->PlayerStaysAway(username);
+void BetweenGames::ShowNoShow(const std::string& username) {
+  if (ShowsNames()) messageCommand->PlayerDidNotJoin(username);
 }
 bool BetweenGames::ShowsNames() const {
   return lobbyCommand || messageCommand->CurrentState() == MessageState::WaitingForPlayers;

@@ -24,14 +24,14 @@ class BetweenGames final : public Component {
   void HandleRoomTimerExpired();
 
   // Called for the server's events
-  void ShowWhatIsAwaited();  // call after all events that arrived during loading
+  void ShowWaitState();  // call after all events that arrived during loading
   void OnGamePending(const VelmoraGamePendingEvent& event);
   void OnWaitingForPlayersEvent();
   void OnRejoin();
   void AwaitNextGame();  // the start time is known
 
   void ShowArrival(const Player& player);
-  void ShowWhoStaysAway(const std::string& username);
+  void ShowNoShow(const std::string& username);
   void SetHidden(bool isHidden);
   void Clear();  // call when a game begins or ends
 

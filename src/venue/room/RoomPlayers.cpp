@@ -44,9 +44,9 @@ bool RoomPlayers::AllPlayersLoaded() {
 // Requests each profile only once, and ignores it if the player has left in the meantime.
 void RoomPlayers::SendGetProfile(const std::string& userId) {
   if (PlayerLogic::PlayerIsYou(userId) || FindExistingPlayer(userId)) return;
-  if (requestedProfiles.insert(userId).second) StartRoutine(LearnWhoIs(userId));
+  if (requestedProfiles.insert(userId).second) StartRoutine(LoadProfileOf(userId));
 }
-Routine RoomPlayers::LearnWhoIs(std::string userId) {
+Routine RoomPlayers::LoadProfileOf(std::string userId) {
   const auto request = New<GetProfileRequest>(userId);
   const bool isKnown = co_await Send(room, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError});
   requestedProfiles.erase(userId);
@@ -92,8 +92,8 @@ void RoomPlayers::RemoveButLeaveBall(const std::string& userId) {
   std::erase_if(VelMoraLogic::Session()->opponents, [&](const auto& player) { return player->userId == userId; });
 }
 
-void RoomPlayers::CancelInvites(const std::vector<std::string>& userIds) { StartRoutine(KickWhoStaysAway(userIds)); }
-Routine RoomPlayers::KickWhoStaysAway(std::vector<std::string> userIds) {
+void RoomPlayers::CancelInvites(const std::vector<std::string>& userIds) { StartRoutine(KickNoShows(userIds)); }
+Routine RoomPlayers::KickNoShows(std::vector<std::string> userIds) {
   const int delay = MobileConfigRepository::Vars().velMoraDriveRange.privateRoomInviteTimeOut;
   if (delay <= 0) co_return;
   co_await Seconds(delay);

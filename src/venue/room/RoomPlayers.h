@@ -31,9 +31,9 @@ class RoomPlayers final : public Component {
   void CancelInvites(const std::vector<std::string>& userIds);  // removes these players if they don't join in time
 
  private:
-  Routine LearnWhoIs(std::string userId);
+  Routine LoadProfileOf(std::string userId);
   void AddPlayer(const std::shared_ptr<Player>& player);
-  Routine KickWhoStaysAway(std::vector<std::string> userIds);
+  Routine KickNoShows(std::vector<std::string> userIds);
 
   const Weak<BaseCommand> room;
   std::set<std::string> requestedProfiles;

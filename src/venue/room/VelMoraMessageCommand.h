@@ -13,7 +13,7 @@ class VelMoraMessageCommand final : public TypedBaseCommand<VelMoraMessageComman
 
   void UpdateTimer(int seconds) { messagePanel->UpdateTimeLabel(seconds); }
   void PlayerJoinedRoom(const Player& player) { messagePanel->PlayerJoinedRoom(player); }
-  void PlayerStaysAway(const std::string& username) { messagePanel->PlayerStaysAway(username); }
+  void PlayerDidNotJoin(const std::string& username) { messagePanel->PlayerDidNotJoin(username); }
   void ClearPlayerNames() { messagePanel->ClearNameEntries(); }
 
  private:

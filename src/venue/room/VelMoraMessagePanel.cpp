@@ -44,7 +44,7 @@ void VelMoraMessagePanel::UpdateTimeLabel(int seconds) {
 
 // ---- News about players
 
-void VelMoraMessagePanel::TellOf(const std::string& username, const std::string& news) {
+void VelMoraMessagePanel::ShowPlayerNews(const std::string& username, const std::string& news) {
   auto entry = std::ranges::find(nameEntries, username, [](const auto& each) { return each->playerName; });
   if (entry == nameEntries.end()) {
     entry = nameEntries.insert(entry, Instantiate(playerHasJoinedEntry, playerJoinedGrid));
@@ -52,8 +52,12 @@ void VelMoraMessagePanel::TellOf(const std::string& username, const std::string&
   }
   (*entry)->message->SetText(StringTable::GetFormattedString(news, username));
 }
-void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) { TellOf(player.username, "quon.playerjoined"); }
-void VelMoraMessagePanel::PlayerStaysAway(const std::string& username) { TellOf(username, "quon.playerstaysaway"); }
+void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) {
+  ShowPlayerNews(player.username, "quon.playerjoined");
+}
+void VelMoraMessagePanel::PlayerDidNotJoin(const std::string& username) {
+  ShowPlayerNews(username, "quon.playerstaysaway");
+}
 void VelMoraMessagePanel::ClearNameEntries() {
   for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();
 }

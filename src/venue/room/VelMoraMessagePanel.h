@@ -26,12 +26,12 @@ class VelMoraMessagePanel final : public BasePanel {
   void ExitCurrentState();
   void UpdateTimeLabel(int seconds);
   void PlayerJoinedRoom(const Player& player);
-  void PlayerStaysAway(const std::string& username);
+  void PlayerDidNotJoin(const std::string& username);
   void ClearNameEntries();
 
  private:
   static constexpr int messageIn = 1, messageOut = 2, bannerIn = 10, bannerOut = 11;
-  void TellOf(const std::string& username, const std::string& news);  // replaces earlier news about this player
+  void ShowPlayerNews(const std::string& username, const std::string& news);  // replaces earlier news about this player
 
   Part<PlayTween> playTween{this, "playTween"}, bannerTween{this, "bannerTween"};
   Part<GameObject> waitingForPlayersParent{this, "waitingForPlayersParent"}, gameStartParent{this, "gameStartParent"};

@@ -260,15 +260,15 @@ void VelMoraRoomCommand::ResetInputTimeout() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   if ((isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut) < 0 || isLeaving) return;
   if (inputTimeout) inputTimeout->Stop();
-  if (playVelMoraGameCommand && playVelMoraGameCommand->IsOnlyWatched()) return;  // spectators can only wait
-  inputTimeout = StartRoutine(TimeInputOut());
+  if (playVelMoraGameCommand && playVelMoraGameCommand->IsSpectating()) return;  // spectators can only wait
+  inputTimeout = StartRoutine(RunInputTimeout());
 }
-Routine VelMoraRoomCommand::TimeInputOut() {
+Routine VelMoraRoomCommand::RunInputTimeout() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   co_await Seconds(isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut);
   if (isLeaving) co_return;
   StopListening();
-  SendBehind(nullptr, Removal(), {.showProgress = false, .showFailureMessage = false});
+  SendInBackground(nullptr, Removal(), {.showProgress = false, .showFailureMessage = false});
   co_await QuitAfterNotice("error.header.timedOut", "error.text.timedOut");
 }
 
@@ -295,7 +295,7 @@ void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
 Routine VelMoraRoomCommand::ReadInbox() {
   const auto hasNews = [this] { return !isLeaving && !RoomSession().inbox.empty(); };
   while (hasNews()) co_await StartRoutine(HandleNextEvent());
-  if (!playerRejoined && !isLeaving) betweenGames->ShowWhatIsAwaited();
+  if (!playerRejoined && !isLeaving) betweenGames->ShowWaitState();
   for (;;) {
     co_await Until(hasNews);
     co_await StartRoutine(HandleNextEvent());
@@ -452,17 +452,17 @@ void VelMoraRoomCommand::OnQuit(const QuitEvent& event) {
     if (betweenGames->HasLobby() || RoomSession().gameSettings.roomType == RoomType::Private)
       Notify(VenueRoomNotification::PlayerRemoved);
     betweenGames->RefreshList();
-    TellHostWhoStaysAway(*actor);
+    NotifyHostOfNoShow(*actor);
   }
   CheckForNewHost();
 }
 
 // For an invited player who has declined, can't play here, or hasn't answered in time. The reason in the event is a
 // text for that player, not for the host.
-void VelMoraRoomCommand::TellHostWhoStaysAway(const RavorerActor& gone) {
+void VelMoraRoomCommand::NotifyHostOfNoShow(const RavorerActor& gone) {
   const bool wasAwaited = gone.isInvited && gone.state != RavorerActorState::Active;
   if (!wasAwaited || !VelMoraLogic::IsLocalPlayerHost()) return;
-  betweenGames->ShowWhoStaysAway(gone.username);
+  betweenGames->ShowNoShow(gone.username);
   AddSystemMessage(StringTable::GetFormattedString("quon.playerstaysaway", gone.username));
 }
 
@@ -474,7 +474,7 @@ void VelMoraRoomCommand::OnKicked(const KickedEvent& event) {
     Notify(VenueRoomNotification::PlayerRemoved);
   }
   betweenGames->RefreshList();
-  if (actor) TellHostWhoStaysAway(*actor);
+  if (actor) NotifyHostOfNoShow(*actor);
   CheckForNewHost();
 }
 

@@ -64,7 +64,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   Routine QuitAfterNotice(std::string title, std::string text);
   Routine JoinOtherGame();
   void OnPlayGameCommandComplete();
-  Routine TimeInputOut();
+  Routine RunInputTimeout();
 
   // Server events
   Routine ReadInbox();
@@ -78,7 +78,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void OnJoin(const VelmoraJoinEvent& event);
   void OnQuit(const QuitEvent& event);
   void OnKicked(const KickedEvent& event);
-  void TellHostWhoStaysAway(const RavorerActor& gone);
+  void NotifyHostOfNoShow(const RavorerActor& gone);
   void CheckForNewHost();
 
   Ref<RoomPlayers> players;

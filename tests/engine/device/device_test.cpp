@@ -61,6 +61,6 @@ TEST(Application, NotifiesComponentsOfPauseFocusAndQuit) {
   EXPECT_FALSE(Application::IsQuitting());
   Application::Quit();
   EXPECT_TRUE(Application::IsQuitting());
-  Application::TellQuitting();
+  Application::NotifyQuitting();
   EXPECT_THAT(listener->heard, ElementsAre("paused", "resumed", "unfocused", "quitting"));
 }

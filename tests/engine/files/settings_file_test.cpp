@@ -19,7 +19,7 @@ TEST(Settings, SaveAndLoadEveryTypeExactly) {
     Settings::SetInt("gone", 1);
     Settings::Remove("gone");
     EXPECT_FALSE(UserFiles::Exists("settings"));
-    Application::TellQuitting();  // saves
+    Application::NotifyQuitting();  // saves
   }
   World world;
   EXPECT_EQ(Settings::Int("int"), -2147483648);

@@ -506,7 +506,7 @@ TEST_F(Input_, TabAndArrowsMoveBetweenControls) {
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("One"))
       << "by default, the first arrow should select the first control";
   Tap({5, 5});
-  UiFocus::BeginAt(panel->FindByName("Two"));
+  UiFocus::SetFirstFocus(panel->FindByName("Two"));
   PressKey(KeyCode::DownArrow);
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
 }
@@ -575,13 +575,13 @@ TEST_F(Input_, TheFirstArrowBeginsWhereTheMouseWas) {
     PressKey(KeyCode::RightArrow);
     return UiInput::Selected()->name;
   };
-  UiFocus::BeginAt(panel->FindByName("Three"));
+  UiFocus::SetFirstFocus(panel->FindByName("Three"));
   EXPECT_EQ(firstAfterClick("Two"), "Two");
   panel->FindByName("Two")->Find<Button>()->onClick.Add(
       world.Root(), [&](GameObject*) { panel->FindByName("Two")->SetActive(false); });
   EXPECT_EQ(firstAfterClick("Two"), "Three");
   Tap(PixelOf(panel, "One"));
-  UiFocus::BeginAt(panel->FindByName("Three"));
+  UiFocus::SetFirstFocus(panel->FindByName("Three"));
   PressKey(KeyCode::LeftArrow);
   EXPECT_EQ(UiInput::Selected()->name, "Three");
 }

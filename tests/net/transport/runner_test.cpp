@@ -291,11 +291,11 @@ TEST_F(RequestRunner, ClearingTheQueueClosesTheProgressOverlay) {
     WebTransfer::WaitForAll(false);
     Pass(1);
     EXPECT_EQ(World::Now().Root()->FindInChildren<ProgressPanel>() != nullptr, showsProgress);
-    EXPECT_TRUE(KeysOff::Mute(KeysOff::Which::BackKey));
+    EXPECT_TRUE(KeysOff::IsMuted(KeysOff::Which::BackKey));
     RavorerRequestQueueCommand::Instance().Clear();
     Pass(6);
     EXPECT_FALSE(World::Now().Root()->FindInChildren<ProgressPanel>());
-    EXPECT_FALSE(KeysOff::Mute(KeysOff::Which::BackKey));
+    EXPECT_FALSE(KeysOff::IsMuted(KeysOff::Which::BackKey));
     EXPECT_TRUE(runner->IsRunning()) << "a cleared request should not count as answered";
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);

@@ -38,19 +38,19 @@ struct Session : testing::Test {
 }  // namespace
 
 TEST_F(Session, SavedSignInCookieIsSentFromTheStart) {
-  SessionLogic::RearmSavedSignIn();
+  SessionLogic::RestoreSavedCookie();
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
   SessionLogic::SaveAutoLoginCredentials("social", "Jex=1");
   SessionLogic::SaveAutoLoginCredentials("", "Jex=2");
   EXPECT_FALSE(SessionLogic::HasSocialLoginCredentials());
-  SessionLogic::RearmSavedSignIn();
+  SessionLogic::RestoreSavedCookie();
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), "Jex=2");
   EXPECT_EQ(ZazUrazRequestHandler::Instance().cookies.Get("Jex"), "Jex=2");
 }
 
 TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   SessionLogic::SaveAutoLoginCredentials("", "Jex=1");
-  SessionLogic::RearmSavedSignIn();
+  SessionLogic::RestoreSavedCookie();
   SessionLogic::HandleCommonLogin("session", "id", "Marlow");
   EXPECT_THROW(SessionLogic::HandleCommonLogin("other", "id", "Juno"), std::logic_error);
   ClientSession& session = ClientSession::Instance();

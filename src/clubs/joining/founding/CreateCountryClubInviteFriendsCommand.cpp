@@ -58,5 +58,5 @@ Routine CreateCountryClubInviteFriendsCommand::OnCCInviteAux(std::shared_ptr<Fri
     co_return;
   }
   friendsInvitePanel->friendsList->TakeBackInvitation(player->userId);
-  co_await ClubDialogs::TellOfFailedInvitation(Ref<BaseCommand>(this), request->apiErrorMessage);
+  co_await ClubDialogs::ShowFailedInvitation(Ref<BaseCommand>(this), request->apiErrorMessage);
 }

@@ -8,7 +8,7 @@ PANEL(CreateCCHomeUpdateAppearancePanel, CCHomeUpdateAppearancePanel, "CountryCl
       BaseWidth)
 
 void CCHomeUpdateAppearancePanel::Init(const CountryClubData& club, const ClubPictures& library) {
-  ShowPresent(club);
+  ShowCurrentAppearance(club);
   ownIcon = club.isCustomLogoImage ? "" : club.logoImageUrl;
   ownBanner = club.headerImageUrl;
   icons->Show(library, ClubPictureList::Kind::Icons);
@@ -21,7 +21,7 @@ void CCHomeUpdateAppearancePanel::Init(const CountryClubData& club, const ClubPi
   OnSelected();
 }
 
-void CCHomeUpdateAppearancePanel::ShowPresent(const CountryClubData& club) {
+void CCHomeUpdateAppearancePanel::ShowCurrentAppearance(const CountryClubData& club) {
   using namespace MediaProvider;
   clubName->SetText(club.name);
   ownerName->SetText(club.ownerName);

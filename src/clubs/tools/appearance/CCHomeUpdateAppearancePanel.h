@@ -21,7 +21,7 @@ class CCHomeUpdateAppearancePanel final : public BasePanel {
   Part<Button> saveButton{this, "saveButton"};
 
  private:
-  void ShowPresent(const CountryClubData& club);
+  void ShowCurrentAppearance(const CountryClubData& club);
   static std::string ChangeOf(const ClubPictureList& list, const std::string& own);
   void OnSelected() { saveButton->SetEnabled(!NewIcon().empty() || !NewBanner().empty()); }
 

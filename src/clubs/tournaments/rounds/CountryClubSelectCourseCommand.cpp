@@ -39,7 +39,7 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
     } else {  // a course was chosen, or the player goes back
       const CourseSelector* chosen = coursePanel->CourseOf(clicked);
       if (chosen && chosen->ccCourse->isVirtual && tournamentData->builderCredits < 1) {
-        co_await TellOfBuilders();
+        co_await ShowCourseLimitReached();
         continue;
       }
       if (chosen) tournamentData->SetCourseAndConfig(*chosen->ccCourse, chosen->course);
@@ -49,7 +49,7 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
   co_await coursePanel->AnimateOut();
 }
 
-Routine CountryClubSelectCourseCommand::TellOfBuilders() {
+Routine CountryClubSelectCourseCommand::ShowCourseLimitReached() {
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, GetString("CC.tournaments.maxReachedTitle"),
                                                              GetString("CC.tournaments.notEnoughBuilderCredits"),
                                                              StringTable::GetExpandedString("Generic.Close")));

@@ -16,7 +16,7 @@ class CountryClubSelectCourseCommand final : public TypedBaseCommand<CountryClub
  private:
   Routine RunInternal() override;
   Routine LoadCustomCourses();
-  Routine TellOfBuilders();
+  Routine ShowCourseLimitReached();
 
   std::shared_ptr<CountryClubCreateTournamentData> tournamentData;
   Ref<CT_SelectCoursePanel> coursePanel;

@@ -73,7 +73,7 @@ bool Yielding::MayBeCut(const Label& label) {
   return label.Fitting() == Label::Fit::Cut || StepOf(*label.gameObject) > 0;
 }
 
-bool Yielding::SaysNothing(Label& label) {
+bool Yielding::IsCutTooShort(Label& label) {
   const std::string& shown = label.ProcessedText();
   return shown == "…" || (label.IsCut() && StepOf(*label.gameObject) == 1 && shown.size() * 2 < label.Text().size());
 }

@@ -12,5 +12,5 @@ using Widths = std::array<float, 4>;
 Widths WidthsOf(GameObject& object);
 
 bool MayBeCut(const Label& label);
-bool SaysNothing(Label& label);  // too little of the text fits, so the label isn't drawn
+bool IsCutTooShort(Label& label);  // too little of the text fits, so the label isn't drawn
 }  // namespace Yielding

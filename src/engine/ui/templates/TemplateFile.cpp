@@ -116,5 +116,5 @@ std::shared_ptr<const TemplateNode> TemplateFile::Open(const std::string& name, 
   if (tree) return tree;
   const TemplateNode* file = Find("Panels/" + name);
   if (!file) return nullptr;
-  return tree = std::make_shared<const TemplateNode>(PutPiecesIn(*file, setting));
+  return tree = std::make_shared<const TemplateNode>(ExpandPieces(*file, setting));
 }

@@ -186,7 +186,7 @@ class Expander {
 };
 }  // namespace
 
-TemplateNode PutPiecesIn(const TemplateNode& written, const TemplateFile::Setting& setting) {
+TemplateNode ExpandPieces(const TemplateNode& written, const TemplateFile::Setting& setting) {
   std::vector<TemplateNode> made;
   Expander(setting).Expand(written, nullptr, setting.chalk, 0, made);
   return made.empty() ? TemplateNode{.element = "group", .file = written.file, .line = written.line}

@@ -7,4 +7,4 @@
 // if the use gives neither; if="icon" and unless="icon" test another attribute. "{cell|200 80}" is the use's attribute
 // "cell", or by default the text after the bar. Other attributes of the use go to the piece's outermost element, and
 // its children to <content/> or to the end.
-TemplateNode PutPiecesIn(const TemplateNode& written, const TemplateFile::Setting& setting);
+TemplateNode ExpandPieces(const TemplateNode& written, const TemplateFile::Setting& setting);

@@ -25,11 +25,11 @@ ProcessWide<Weak<GameObject>> pressed;               // the last control that a 
 ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the focus when something opened over them; latest last
 ProcessWide<Event<bool(KeyCode)>> onKey;
 
-struct KeptKeys {
+struct HandledKeys {
   std::int64_t frame = -1;
   std::vector<KeyCode> keys;
 };
-ProcessWide<KeptKeys> kept;
+ProcessWide<HandledKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
 constexpr double never = -std::numeric_limits<double>::infinity();
 ProcessWide<double> typedInVainAt{never};
@@ -38,7 +38,7 @@ ProcessWide<double> cameBackAt{never};  // when a control that had been covered 
 // Text fields use all keys except Escape and the function keys.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
 
-bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasKept(key); }
+bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasHandled(key); }
 
 // Asks the handlers only once per frame, because handling a key may change what the key does.
 void OfferKeys() {
@@ -88,7 +88,7 @@ bool TakesKeys(const GameObject& object) {
 }
 
 // Returns what a touch on the object's centre would press.
-GameObject* InFrontOf(const GameObject& object) {
+GameObject* TouchTargetOf(const GameObject& object) {
   const UiRoot* root = UiRoot::Above(&object);
   const UiCamera* camera = root ? root->Camera() : nullptr;
   return camera ? UiInput::At(Vector2(camera->WorldToScreen(Vector3(MiddleOf(object), 0)))) : nullptr;
@@ -107,18 +107,18 @@ bool IsScrolledAway(const GameObject& object) {
   const ScrollView* scroll = ListOf(object);
   if (!scroll || scroll->IsInView(&object)) return false;
   const GameObject& list = *scroll->gameObject;
-  return IsScrolledAway(list) || IsPartOf(InFrontOf(list), &list);
+  return IsScrolledAway(list) || IsPartOf(TouchTargetOf(list), &list);
 }
 
-bool IsInReach(const GameObject& object) { return InFrontOf(object) == &object || IsScrolledAway(object); }
+bool IsInReach(const GameObject& object) { return TouchTargetOf(object) == &object || IsScrolledAway(object); }
 // Whether another screen covers the object. Objects of the same screen don't count.
 bool IsCovered(const GameObject& object) {
-  const GameObject* front = InFrontOf(object);
+  const GameObject* front = TouchTargetOf(object);
   return front && !IsPartOf(front, UiRoot::ScreenOf(&object)) && !IsScrolledAway(object);
 }
 
 // Whether nothing is shown at the object's place, as on a hidden page.
-bool IsOutOfSight(const GameObject& object) { return !InFrontOf(object) && !IsScrolledAway(object); }
+bool IsOutOfSight(const GameObject& object) { return !TouchTargetOf(object) && !IsScrolledAway(object); }
 
 // Returns the controls that a finger could reach too, from the top left down.
 std::vector<GameObject*> Reachable() {
@@ -248,7 +248,7 @@ GameObject* GoldButton() {
 
 void PressByKey(GameObject* object) {
   if (!object || !IsInReach(*object) || UiInput::HasJustAppeared(*object)) return;
-  if (object != *selected || UiInput::CanBeMeant(*object, *cameBackAt)) UiInput::Click(object);
+  if (object != *selected || UiInput::IsVisibleLongEnough(*object, *cameBackAt)) UiInput::Click(object);
 }
 
 void ShowRing(const GameObject& object, bool on) {
@@ -303,7 +303,7 @@ void UiInput::Select(GameObject* object) {
 }
 
 // Between fields, the focus moves with the click: a form that made room for typing must not move under the finger.
-void UiFocus::TouchWent(GameObject* to) {
+void UiFocus::HandlePress(GameObject* to) {
   const auto isInWindow = [](const GameObject* object) { return *window && IsPartOf(object, *window); };
   for (GameObject* waiting : std::exchange(*covered, {})) {
     if (isInWindow(waiting)) {
@@ -320,11 +320,11 @@ void UiFocus::TouchWent(GameObject* to) {
 void UiFocus::StayIn(GameObject* of) { *window = of; }
 
 Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
-bool UiFocus::WasKept(KeyCode key) {
+bool UiFocus::WasHandled(KeyCode key) {
   return kept->frame == Clock::Frame() && std::ranges::find(kept->keys, key) != kept->keys.end();
 }
 bool UiFocus::WasTyped(KeyCode key) { return typed->contains(key); }
-void UiFocus::BeginAt(GameObject* control) {
+void UiFocus::SetFirstFocus(GameObject* control) {
   *beginning = control;
   *pressed = nullptr;
 }

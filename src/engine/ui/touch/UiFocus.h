@@ -10,11 +10,11 @@ namespace UiFocus {
 void Step();
 // Handlers return true to keep a key that was just pressed. Not called while the player types into a text field.
 Event<bool(KeyCode)>& OnKey();
-bool WasKept(KeyCode key);       // an `OnKey` handler took it in this frame
-bool WasTyped(KeyCode key);      // its last press went to a text field
-void TouchWent(GameObject* to);  // a press removes the focus; text fields take it with the click
+bool WasHandled(KeyCode key);      // an `OnKey` handler took it in this frame
+bool WasTyped(KeyCode key);        // its last press went to a text field
+void HandlePress(GameObject* to);  // a press removes the focus; text fields take it with the click
 // The first arrow key focuses this control, or the one that the player has pressed since. Without either, it works like
 // Tab.
-void BeginAt(GameObject* control);
+void SetFirstFocus(GameObject* control);
 void StayIn(GameObject* window);  // presses inside leave the focus in the window's text field, as in a chat
 }  // namespace UiFocus

@@ -100,7 +100,7 @@ void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
   touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
-  if (touch.isMeant) UiFocus::TouchWent(object);
+  if (touch.isMeant) UiFocus::HandlePress(object);
   touch.pressed = object = ReceiverOf(object);
   if (!object) return;
   const Ref<GameObject> kept(object);
@@ -169,7 +169,7 @@ void MoveOver(UiInput::UiTouch& touch, GameObject* under) {
   }
 }
 
-void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
+void DispatchClick(const UiInput::UiTouch& touch, GameObject* object) {
   const double now = Clock::UnscaledTime();
   const bool again = state->clicked == object && now - state->clickedAt <= UiInput::doubleClickTime;
   state->clickPlace = touch.position;
@@ -210,7 +210,7 @@ void Release(UiInput::UiTouch& touch, bool canceled) {
     GameObject* const under = touch.current;
     if (auto* events = canceled ? nullptr : EventsOf(under)) events->onDrop.Raise(under, object);
   } else if (touch.clicks && touch.isMeant && !canceled && (touch.current == object || object == state->fallThrough)) {
-    TellClick(touch, object);
+    DispatchClick(touch, object);
   }
 }
 
@@ -290,10 +290,10 @@ bool SpendsOrDeletes(const GameObject& object) {
   const auto* button = object.Find<Button>();
   return button && button->spendsOrDeletes;
 }
-bool CanBeMeant(const GameObject& object, double thereSince) {
+bool IsVisibleLongEnough(const GameObject& object, double thereSince) {
   return Clock::UnscaledTime() - thereSince >= (SpendsOrDeletes(object) ? 1 : moment);
 }
-bool HasJustAppeared(const GameObject& object) { return !CanBeMeant(object, ThereSince(object)); }
+bool HasJustAppeared(const GameObject& object) { return !IsVisibleLongEnough(object, ThereSince(object)); }
 bool IsMeant(const Vector2& pixel) {
   const GameObject* object = ReceiverOf(At(pixel));
   if (!object) return true;
@@ -303,7 +303,7 @@ bool IsMeant(const Vector2& pixel) {
   const ScrollView* list = FindMovingList(*object);
   if (WayLeft(list) > nearlyThere && list != state->turning) return false;
   const double since = ThereSince(*object);
-  if (IsAtClickPlace(pixel, *object)) return CanBeMeant(*object, std::max(since, state->thereSince));
+  if (IsAtClickPlace(pixel, *object)) return IsVisibleLongEnough(*object, std::max(since, state->thereSince));
   return Clock::UnscaledTime() - since >= moment;  // a press elsewhere is aimed: the short delay is enough
 }
 

@@ -42,7 +42,7 @@ GameObject* At(const Vector2& pixel);  // what a touch here would press
 // same place. Drags and held buttons work at once.
 inline constexpr double moment = 0.4;  // seconds
 bool SpendsOrDeletes(const GameObject& object);
-bool CanBeMeant(const GameObject& object, double thereSince);  // for keys and repeated clicks
+bool IsVisibleLongEnough(const GameObject& object, double thereSince);  // for keys and repeated clicks
 bool HasJustAppeared(const GameObject& object);
 bool IsMeant(const Vector2& pixel);  // whether a press here would click
 

@@ -7,7 +7,7 @@ struct EventList;
 
 // Watches the shootout's schedule and the server's events for a screen. Loads the new state in the background, with new
 // tries after failures, and then gives the screen a null click.
-//   if (watch->TakeNews()) co_await ShowAnew();
+//   if (watch->TakeNews()) co_await RebuildPanel();
 //   const auto clicked = co_await watch->NextOrBack(panel->clicks);  // null: there is news
 class ShootoutsWatch final : public Object {
  public:

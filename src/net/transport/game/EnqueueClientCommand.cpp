@@ -18,7 +18,7 @@ Routine EnqueueClientCommand::RunInternal() {
     const auto request = New<EnqueueClientRequest>();
     request->executionMode = RavorerRequest::ExecutionMode::Immediate;  // the queue itself may be waiting for this
     options.message = StringTable::GetString("webrequest.connecting");
-    if (patience > 0) options.isCalledOff = HasPatienceEnded(request, patience);
+    if (patience > 0) options.isCalledOff = CreateTimeoutCheck(request, patience);
     co_await Send(this, request, options);
     if (patience > 0 && !IsAnswered(*request)) break;
 

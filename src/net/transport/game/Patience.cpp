@@ -6,7 +6,7 @@
 #include "engine/object/Clock.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
-std::function<bool()> HasPatienceEnded(const Ref<RavorerRequest>& request, double seconds) {
+std::function<bool()> CreateTimeoutCheck(const Ref<RavorerRequest>& request, double seconds) {
   return [request, seconds, sentAt = std::optional<double>()]() mutable {
     if (request->state != Request::State::Active) {
       sentAt.reset();

@@ -43,7 +43,7 @@ void RavorerRequestHandler::DispatchEvents(const EventList& events) {
 
 std::int32_t RavorerRequestHandler::NextInvocationId() { return Next(invocationId); }
 
-bool RavorerRequestHandler::KnowsAgain(const RavorerRequest& request) const {
+bool RavorerRequestHandler::IsSafeToRepeat(const RavorerRequest& request) const {
   const auto order = request.invocationId ? unansweredOrders.find(*request.invocationId) : unansweredOrders.end();
   return order == unansweredOrders.end() || order->second == Session();
 }
@@ -58,7 +58,7 @@ void RavorerRequestHandler::NoteOutcome(const RavorerRequest& request, const std
 }
 
 Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
-  if (!KnowsAgain(*request)) {
+  if (!IsSafeToRepeat(*request)) {
     request->state = Request::State::Failed;
     request->transportError = Request::TransportError::LocalError;
     request->errorCode = 0;
@@ -85,7 +85,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     request->ParseResponse(*transfer);
     if (IsAnswered(*request)) lastAnswerTime = Clock::RealTime();
     NoteOutcome(*request, session);
-    FollowNode(request->node);
+    SwitchToNode(request->node);
     const bool isWrongNode = request->state == Request::State::Failed && request->errorCode == ServerError::WrongNode;
     if (!isWrongNode || resends == mostResends) break;
   }
@@ -145,7 +145,7 @@ static bool IsHostLabels(std::string_view name) {
   return last != '.';
 }
 
-void RavorerRequestHandler::FollowNode(const std::string& newNode) {
+void RavorerRequestHandler::SwitchToNode(const std::string& newNode) {
   if (newNode.empty() || newNode == node) return;
   if (IsHostLabels(newNode)) {
     hostname = newNode + "." + Config().domainName;

@@ -45,7 +45,7 @@ class RavorerRequestHandler final : public Component {
 
   // Returns whether the request can be sent without being carried out twice. In a new session the server may have
   // forgotten earlier calls, so unanswered requests that spend or give something aren't repeated there.
-  bool KnowsAgain(const RavorerRequest& request) const;
+  bool IsSafeToRepeat(const RavorerRequest& request) const;
 
  private:
   void Created() override;
@@ -54,7 +54,7 @@ class RavorerRequestHandler final : public Component {
   std::string GetBody(const RavorerRequest& request) const;
   std::string GetUrl(const RavorerRequest& request, const std::string& hash);
   WebHeaders GetHeaders(const RavorerRequest& request) const;
-  void FollowNode(const std::string& newNode);
+  void SwitchToNode(const std::string& newNode);
 
   std::map<std::int32_t, std::string> unansweredOrders;  // by invocation id: the session in which they were sent
 

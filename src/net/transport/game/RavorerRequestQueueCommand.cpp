@@ -89,7 +89,7 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
     }
     if (LacksDeviceSession(*request, renewals)) {
       ++renewals;
-      co_await Call(StartSwingDeviceSessionCommand::CreatePastQueue());
+      co_await Call(StartSwingDeviceSessionCommand::CreateImmediate());
       request->invocationId.reset();  // a new call in the new session
       continue;
     }

@@ -32,10 +32,10 @@ static constexpr double longestPause = 60;
 
 void SessionRecovery::ApplicationPaused(bool isPaused) {
   if (isPaused) {
-    lastBackgroundTime = Clock::AwakeTime();
+    lastBackgroundTime = Clock::RealTimeWithSleep();
     return;
   }
-  if (Clock::AwakeTime() - lastBackgroundTime >= clientIdTimeoutPeriod) hasClientIdTimedOut = true;
+  if (Clock::RealTimeWithSleep() - lastBackgroundTime >= clientIdTimeoutPeriod) hasClientIdTimedOut = true;
   if (state != State::WaitingForErrorDialog && state != State::WaitingForRestart) Recover(State::WaitingForUpdate);
 }
 
@@ -56,9 +56,9 @@ void SessionRecovery::Stop() {
 
 void SessionRecovery::Recover(Step first) {
   Announce();
-  RecoverUnnoticed(first);
+  RecoverSilently(first);
 }
-void SessionRecovery::RecoverUnnoticed(Step first) {
+void SessionRecovery::RecoverSilently(Step first) {
   Stop();
   state = first.state;
   putOffAt.reset();
@@ -69,7 +69,7 @@ void SessionRecovery::Announce() {
 }
 
 // Postpones the recovery instead of waiting for a connection, because it stops the queue that sends shots.
-SessionRecovery::Step SessionRecovery::PutOff() {
+SessionRecovery::Step SessionRecovery::Postpone() {
   putOffAt = Clock::RealTime();
   return State::ProcessingQueue;
 }
@@ -81,7 +81,7 @@ void SessionRecovery::Update() {
   const auto& transport = RavorerRequestHandler::Instance();
   if (transport.lastAnswerTime <= *putOffAt && transport.sessionId) return;
   pause = std::min(2 * pause, longestPause);
-  RecoverUnnoticed(hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep());
+  RecoverSilently(hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep());
 }
 
 Routine SessionRecovery::RunSteps(Step step) {
@@ -122,14 +122,16 @@ static bool IsNews(const Request& failed) {
   return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
          number != ServerError::NoSavedGame;
 }
-static SendOptions PastQueue() { return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews}; }
+static SendOptions ImmediateOptions() {
+  return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews};
+}
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::Admit() {
   const auto admission = EnqueueClientCommand::Create(queue);
-  admission->options = PastQueue();
+  admission->options = ImmediateOptions();
   admission->patience = patience;
   co_await Call(admission);
-  if (!admission->isAdmitted) co_return PutOff();
+  if (!admission->isAdmitted) co_return Postpone();
   hasClientIdTimedOut = false;
   co_return SessionStep();
 }
@@ -144,17 +146,17 @@ SessionRecovery::State SessionRecovery::ProfileStep() {
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
   const auto request = PollGameServerEventsCommand::NextRequest();
-  co_return co_await HearNews(request) ? ProfileStep() : StepAfterFailure(*request);
+  co_return co_await ReceiveEvents(request) ? ProfileStep() : StepAfterFailure(*request);
 }
-RoutineOf<bool> SessionRecovery::HearNews(Ref<GetEventsRequest> request) {
-  const bool isOpen = co_await SendPastQueue(request);
+RoutineOf<bool> SessionRecovery::ReceiveEvents(Ref<GetEventsRequest> request) {
+  const bool isOpen = co_await SendImmediately(request);
   PollGameServerEventsCommand::TakeAnswer(*request);
   co_return isOpen;
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
   const auto request = New<AutoLoginRequest>();
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
   RavorerRequestHandler::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().userIdToStatDataMap.clear();
@@ -163,7 +165,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::GetProfile() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
   PlayerLogic::HandleGetProfile(*request);
   RefreshExternalStringsCommand::FetchIfMissing(queue);
   co_return State::VerifyingGame;
@@ -185,23 +187,23 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyGame() {
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   const auto game = ClientSession::Instance().activeGameSession;
   const auto request = New<GetSavedGameRequest>();
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
   // In the menu a saved game causes no conflict, for example one whose setup was abandoned. A game that was set aside
   // for the current one reappears when the current game has ended.
   const bool isFree = !game || game->isComplete || IsEndKnown(*game);
-  if (isFree || IsSameGame(*game, *saved) || IsDealtWith(*saved)) co_return State::ProcessingQueue;
+  if (isFree || IsSameGame(*game, *saved) || IsHandled(*saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   const auto game = ClientSession::Instance().activeGameSession;
   const auto request = New<GetSavedMpGameRequest>();
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsDealtWith(*saved);
+  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsHandled(*saved);
   if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
   if (game) co_return co_await VerifyUnsavedGame(game);
   if (!saved->isResumable) co_return State::ProcessingQueue;  // The next start shows how the game has ended.
@@ -212,7 +214,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
   if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
   if (game->GetGameMode() == GameMode::Practice) {
     const auto request = New<GetStatsInGameRequest>(game->gameId);
-    if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+    if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
     co_return State::ProcessingQueue;
   }
   // The game may have ended since the last events were fetched, so they are fetched again. The first reply may only
@@ -220,7 +222,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
   for (int questions = 0; !IsEndKnown(*game); ++questions) {
     if (questions == 2) co_return Step::Error("unable to continue game", "game is no longer saved");
     const auto news = PollGameServerEventsCommand::NextRequest();
-    if (!co_await HearNews(news)) co_return StepAfterFailure(*news);
+    if (!co_await ReceiveEvents(news)) co_return StepAfterFailure(*news);
   }
   co_return State::ProcessingQueue;
 }
@@ -230,18 +232,18 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
 bool SessionRecovery::IsEndKnown(const GameSession& game) const {
   const bool isOnLastHole = game.currentHoleIndex + 1 == int(game.holeSessions.size());
   return ClientSession::Instance().gameEndResultObtained || (isOnLastHole && game.ActiveHoleSession()->isComplete) ||
-         IsAnyGameDealtWith();
+         IsAnyGameHandled();
 }
 
-RoutineOf<bool> SessionRecovery::SendPastQueue(Ref<RavorerRequest> request) {
+RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  SendOptions options = PastQueue();
-  options.isCalledOff = HasPatienceEnded(request, patience);
+  SendOptions options = ImmediateOptions();
+  options.isCalledOff = CreateTimeoutCheck(request, patience);
   co_return co_await Send(queue, request, options);
 }
 
 SessionRecovery::Step SessionRecovery::StepAfterFailure(const RavorerRequest& request) {
-  if (!IsAnswered(request)) return PutOff();
+  if (!IsAnswered(request)) return Postpone();
   switch (request.errorCode) {
     case ServerError::SessionExpired: ExpireSession(); return State::ResumingSession;
     case ServerError::ActorSessionExpired: LoseActorSession(Notification::ActorSessionExpired); return SessionStep();

@@ -50,7 +50,7 @@ class SessionRecovery final : public Component {
   void ApplicationPaused(bool isPaused) override;
   void Update() override;
   void Recover(Step first);
-  void RecoverUnnoticed(Step first);
+  void RecoverSilently(Step first);
   void Announce();
   void Stop();
   Routine RunSteps(Step step);
@@ -64,13 +64,13 @@ class SessionRecovery final : public Component {
   RoutineOf<Step> VerifySavedMultiplayerGame();
   RoutineOf<Step> VerifyUnsavedGame(std::shared_ptr<GameSession> game);
   bool IsEndKnown(const GameSession& game) const;
-  bool IsDealtWith(const SavedGame& game) const { return savedGameHandlers.Offer(true, &game); }
-  bool IsAnyGameDealtWith() const { return savedGameHandlers.Offer(true, nullptr); }
-  RoutineOf<bool> HearNews(Ref<GetEventsRequest> request);
+  bool IsHandled(const SavedGame& game) const { return savedGameHandlers.Offer(true, &game); }
+  bool IsAnyGameHandled() const { return savedGameHandlers.Offer(true, nullptr); }
+  RoutineOf<bool> ReceiveEvents(Ref<GetEventsRequest> request);
   Routine ShowErrorAndRestart(Step error);
-  RoutineOf<bool> SendPastQueue(Ref<RavorerRequest> request);
+  RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request);
   Step StepAfterFailure(const RavorerRequest& request);
-  Step PutOff();
+  Step Postpone();
   static Step CannotRecover();
   static State SessionStep();
   static State ProfileStep();

@@ -9,7 +9,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
 
-Ref<StartSwingDeviceSessionCommand> StartSwingDeviceSessionCommand::CreatePastQueue() {
+Ref<StartSwingDeviceSessionCommand> StartSwingDeviceSessionCommand::CreateImmediate() {
   const auto command = Create(nullptr);
   command->isPastQueue = true;
   return command;

@@ -5,7 +5,7 @@
 // and this command never ends.
 class StartSwingDeviceSessionCommand final : public TypedBaseCommand<StartSwingDeviceSessionCommand> {
  public:
-  static Ref<StartSwingDeviceSessionCommand> CreatePastQueue();  // for a queued request that waits for it
+  static Ref<StartSwingDeviceSessionCommand> CreateImmediate();  // for a queued request that waits for it
 
  private:
   Routine RunInternal() override;

@@ -72,7 +72,7 @@ void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& c
   button->gameObject->name = NextCellName();
   button->club = club;
   button->buttonLabel->SetText(club->clubSelectorDisplay.buttonLabel);
-  if (club->id == shot->clubId) UiFocus::BeginAt(button->gameObject);
+  if (club->id == shot->clubId) UiFocus::SetFirstFocus(button->gameObject);
   clubButtons.push_back(button);
 }
 

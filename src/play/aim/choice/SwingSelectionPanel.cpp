@@ -64,7 +64,7 @@ void SwingSelectionPanel::CreateSelectionEntry(SwingType type, int number) {
   button->buttonLabel->SetText(SwingTypeTitle(type));
   const bool isChosen = type == GameLogic::ActiveShot().swingType;
   button->checkbox->Set(isChosen);
-  if (isChosen) UiFocus::BeginAt(button->gameObject);
+  if (isChosen) UiFocus::SetFirstFocus(button->gameObject);
   button->gameObject->SetActive(CanBePlayed(type));
   buttons.push_back(button);
 }

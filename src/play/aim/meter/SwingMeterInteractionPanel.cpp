@@ -115,7 +115,7 @@ void SwingMeterInteractionPanel::ReleaseInTutorial() {
     swingMeterPanel->StartDownSwing();
   } else {
     EndSwing();
-    swingMeterPanel->TellOfShortSwing();
+    swingMeterPanel->ShowShortSwingHint();
   }
 }
 void SwingMeterInteractionPanel::StartSwing() {

@@ -32,7 +32,7 @@ using SwingMeterLogic::SwingMeterType;
 
 void SwingMeterPanel::Destroyed() {
   if (state == SwingMeterState::SetAccuracy) WorldRenderTexture::Deactivate();
-  LeavePressesAnywhere();
+  ReleasePresses();
   if (shot) shot->onUpdate.RemoveAll(this);
   if (parameters) parameters->onUpdate.RemoveAll(this);
 }
@@ -66,14 +66,14 @@ void SwingMeterPanel::Reset() {
   SwingMeterLogic::SetPower(0);
   display->HideBarsAndMarkers();
   ShowZones(0);
-  LeavePressesAnywhere();
+  ReleasePresses();
 }
 
 // A down-swing that is cut off must not leave the world frozen, nor keep the presses that are meant for the aimer.
 void SwingMeterPanel::DropDownSwing() {
   if (state != SwingMeterState::SetAccuracy) return;
   WorldRenderTexture::Deactivate();
-  LeavePressesAnywhere();
+  ReleasePresses();
 }
 
 void SwingMeterPanel::OnPress(GameObject* object, bool isPressed, SwingMeterType type) {
@@ -118,7 +118,7 @@ void SwingMeterPanel::ReleaseBackSwing() {
   if ((shot->isPreviewShot ? shot->previewPower : shot->power) <= 0) {
     SwingMeterLogic::SwingMeterInactive();
     Reset();
-    TellOfShortSwing();
+    ShowShortSwingHint();
   } else if (shot->isPreviewShot) {
     SwingMeterLogic::SwingMeterPreview();
   } else {
@@ -126,7 +126,7 @@ void SwingMeterPanel::ReleaseBackSwing() {
   }
 }
 
-void SwingMeterPanel::TellOfShortSwing() {
+void SwingMeterPanel::ShowShortSwingHint() {
   tooShort->PlayForward();
   tooShort->ResetToBeginning();
 }
@@ -138,7 +138,7 @@ void SwingMeterPanel::StartDownSwing() {
   display->StartDownSwing();
   state = SwingMeterState::SetAccuracy;
   SwingMeterLogic::SwingMeterStartDownSwing();
-  TakePressesAnywhere();
+  CapturePresses();
 }
 
 void SwingMeterPanel::StepDownSwing() {
@@ -168,7 +168,7 @@ void SwingMeterPanel::SetAccuracy() {
   display->ShowTap();
 
   state = SwingMeterState::Delay;
-  LeavePressesAnywhere();
+  ReleasePresses();
   SwingMeterLogic::SetAccuracy();
   Lock();
 }
@@ -179,7 +179,7 @@ void SwingMeterPanel::StartPracticeSwing() {
   Lock();
   isPractising = true;
   SwingMeterLogic::SwingMeterPracticeSwingStart();
-  LeavePressesAnywhere();
+  ReleasePresses();
   onPracticeSwing.Raise();
 }
 void SwingMeterPanel::OnPracticeEnd() {
@@ -203,14 +203,14 @@ void SwingMeterPanel::PlayPowerBandGlowEffect(bool onTarget) {
 
 // During the down-swing a press anywhere counts as the tap. As a fall-through target the meter keeps presses on the
 // course from the aimer; `UiInput::OnPress` reports those that a widget takes.
-void SwingMeterPanel::TakePressesAnywhere() {
-  LeavePressesAnywhere();
+void SwingMeterPanel::CapturePresses() {
+  ReleasePresses();
   if (auto* fallThrough = FallthroughEventManager::Instance()) {
     fallThrough->AddTarget(gameObject, [](std::string_view, const std::any&) { return true; }, 0);
   }
   UiInput::OnPress().Add(this, &SwingMeterPanel::OnPressAnywhere);
 }
-void SwingMeterPanel::LeavePressesAnywhere() {
+void SwingMeterPanel::ReleasePresses() {
   if (auto* fallThrough = FallthroughEventManager::Instance()) fallThrough->RemoveTarget(gameObject);
   UiInput::OnPress().Remove(this, &SwingMeterPanel::OnPressAnywhere);
 }

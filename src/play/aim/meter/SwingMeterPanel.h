@@ -38,7 +38,7 @@ class SwingMeterPanel final : public BasePanel {
   void StartDownSwing();
   void SetAccuracy();
   void OnPracticeEnd();
-  void TellOfShortSwing();  // a swing that was released without any power
+  void ShowShortSwingHint();  // a swing that was released without any power
   void Lock();
   void Unlock();  // does nothing in the green view and during a practice swing
   void SetInitialState(SwingMeterState to);
@@ -61,8 +61,8 @@ class SwingMeterPanel final : public BasePanel {
   void StartPracticeSwing();
   void SetPowerVisuals();
   void ShowZones(float powerPercent);
-  void TakePressesAnywhere();
-  void LeavePressesAnywhere();
+  void CapturePresses();
+  void ReleasePresses();
 
   void SizeComponents();
   void ChangeMeter();

@@ -26,7 +26,7 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
 }
 
 // Hides errors that the player can do nothing about: the turn has just ended, or the server gives no prediction.
-static bool IsWorthTelling(const Request& failed, Purpose purpose) {
+static bool IsWorthShowing(const Request& failed, Purpose purpose) {
   const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
   if (error == ServerError::OutOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive())
     return false;
@@ -38,7 +38,7 @@ Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<Encrypted
   const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("PreviewShot"));
   runner->showProgress = purpose == Purpose::Preview;
   runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [purpose](const Request& failed) { return IsWorthTelling(failed, purpose); };
+  runner->shouldShowFailure = [purpose](const Request& failed) { return IsWorthShowing(failed, purpose); };
   return runner;
 }
 

@@ -207,7 +207,7 @@ RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayShotsOnHole() {
     co_await playGoesOn;
     hudCommand->Refresh();
     minimapCommand->Refresh();
-    if (ClosedRound::IsUntold() && !co_await AskToGoOn()) co_return Result::ExitMainMenu;
+    if (ClosedRound::IsUnannounced() && !co_await AskToContinue()) co_return Result::ExitMainMenu;
     const Result ending = co_await (GameLogic::IsMultiplayer() ? PlayMultiplayerShot() : PlaySinglePlayerShot());
     if (ending != Result::None) co_return ending;
   }
@@ -226,10 +226,10 @@ Routine PlayHoleCommand::ShowUrgentMessages() {
   hudCommand->Message(StringTable::GetString("DeepLink.AfterGame"));
 }
 
-RoutineOf<bool> PlayHoleCommand::AskToGoOn() {
+RoutineOf<bool> PlayHoleCommand::AskToContinue() {
   const InputLock hud({hudCommand, minimapCommand});
   const NotificationManagerCommand::Pause banners;
-  co_return co_await ClosedRound::AskToGoOn(Ref<BaseCommand>(this));
+  co_return co_await ClosedRound::AskToContinue(Ref<BaseCommand>(this));
 }
 
 Routine PlayHoleCommand::PrepareNextShot() {

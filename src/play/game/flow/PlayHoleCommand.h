@@ -48,7 +48,7 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   // The shots
   RoutineOf<Result> PlayShotsOnHole();
   Routine ShowUrgentMessages();
-  RoutineOf<bool> AskToGoOn();  // asks whether to finish a round whose tournament has ended
+  RoutineOf<bool> AskToContinue();  // asks whether to finish a round whose tournament has ended
   Routine PrepareNextShot();
   RoutineOf<Result> PlaySinglePlayerShot();
   RoutineOf<Result> PlayMultiplayerShot();

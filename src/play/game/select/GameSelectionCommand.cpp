@@ -69,7 +69,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::Show(Screen screen
 
 // ---- The screens
 template <class Panel>
-Ref<Panel> GameSelectionCommand::PutInFront(Ref<Panel> panel) {
+Ref<Panel> GameSelectionCommand::ReplaceActivePanel(Ref<Panel> panel) {
   PanelLogic::DestroyPanel(activePanel);
   activePanel = OwnPanel(this, panel);
   return panel;
@@ -87,7 +87,7 @@ static const CourseSelector* FindCourseTile(const GameObject& clicked) {
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
   SetSubheader("CourseSelection.SelectCourse");
   subState = SubState::Course;
-  const auto panel = PutInFront(CreateCourseSelectPanel());
+  const auto panel = ReplaceActivePanel(CreateCourseSelectPanel());
   panel->Init(playCourse->selectedCourse, CourseLogic::OrderedListOfCourses());
   const auto linkedId = std::exchange(linkedCourseId, std::nullopt);
   if (const CourseSelector* linked = linkedId ? panel->CourseSelectorForCourseId(*linkedId) : nullptr) {
@@ -126,7 +126,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
   subState = SubState::GameType;
   if (!gameSelectNavPanel) gameSelectNavPanel = OwnPanel(this, CreateGameSelectNavPanel());
   gameSelectNavPanel->InitGameType(*playCourse);
-  const auto panel = PutInFront(CreateGameTypePanel());
+  const auto panel = ReplaceActivePanel(CreateGameTypePanel());
   panel->Init(*playCourse, *courseData, awards);
   SetSubheader("CourseSelection.SelectGameType");
 
@@ -148,7 +148,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
 }
 
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
-  const auto panel = PutInFront(CreatePracticePuttingPanel());
+  const auto panel = ReplaceActivePanel(CreatePracticePuttingPanel());
   panel->Init(PracticePuttingConfig::Instance());
   SetSubheader("PlayMenu.PuttingGreen");
   for (const auto clicks = panel->CreateClickListener();;) {
@@ -169,7 +169,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::TeeOff() {
   const auto panel = CreateTeeOffPanel();
   panel->Init(playCourse, chosenTile);
-  PutInFront(panel);
+  ReplaceActivePanel(panel);
   SetSubheader("CourseSelection.SetGameDifficulty");
 
   for (const auto clicks = panel->CreateClickListener();;) {

@@ -44,7 +44,7 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   Screen GoBack();
   std::array<BasePanel*, 3> Panels() const;  // each may be null
   template <class Panel>
-  Ref<Panel> PutInFront(Ref<Panel> panel);
+  Ref<Panel> ReplaceActivePanel(Ref<Panel> panel);
 
   Routine FetchAwards();
   RoutineOf<bool> FetchCourseList();

@@ -52,7 +52,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
     co_await Call(WinnersCircleRewardsCommand::Create(this));
     co_return CommandResult::Complete;
   }
-  if (ClosedRound::IsUntold()) co_await ClosedRound::TellAtEnd(Ref<BaseCommand>(this));
+  if (ClosedRound::IsUnannounced()) co_await ClosedRound::AnnounceAtEnd(Ref<BaseCommand>(this));
   if (GameLogic::IsMultiplayer()) co_await Call(MPWinnerCommand::Create(this));
   co_await ShowPostRoundSponsorMessage();
   co_await Call(ExperienceMenuCommand::Create(this, endOfGameStats, firstMatchBonus));
@@ -134,7 +134,7 @@ Routine EndOfGameCommand::ShowUntilInvited(Ref<BaseCommand> card) {
     isInvited = true;
   });
   card->Run();
-  invitations->TellOfLast();
+  invitations->ShowLatestInvitation();
   co_await Until([this, card = &*card] { return isInvited || !card->Wait().KeepWaiting(); });
   card->Destroy();
 }

@@ -46,8 +46,8 @@ RoutineOf<EndOfGameSummaryCommand::ResultEnum> EndOfGameSummaryCommand::ClickLoo
     const std::string name = clicks->Pop()->name;
     if (name == "Button_Main_Menu") co_return ResultEnum::MainMenu;
     if (name == "Button_Continue") {
-      if (!ClosedRound::IsUntold()) co_return ResultEnum::Restarted;
-      co_await ClosedRound::TellAtEnd(Ref<BaseCommand>(this));
+      if (!ClosedRound::IsUnannounced()) co_return ResultEnum::Restarted;
+      co_await ClosedRound::AnnounceAtEnd(Ref<BaseCommand>(this));
       co_return ResultEnum::MainMenu;
     }
 

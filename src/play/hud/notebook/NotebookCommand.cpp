@@ -195,7 +195,7 @@ Ref<SaveNotesRequest> NotebookCommand::CreateSaveRequest(Notes typed) const {
 // Saves the changes if something other than the player closed the notebook, such as a match's countdown.
 void NotebookCommand::Destroyed() {
   if (!panel || hasDecided || !panel->AreNotesUpdated() || IsWorldEnding()) return;
-  SendBehind(nullptr, CreateSaveRequest(TypedNotes()), {.showProgress = false, .showFailureMessage = false});
+  SendInBackground(nullptr, CreateSaveRequest(TypedNotes()), {.showProgress = false, .showFailureMessage = false});
 }
 
 RoutineOf<bool> NotebookCommand::GetNotes(std::string layoutId, int hole) {

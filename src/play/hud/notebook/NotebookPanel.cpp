@@ -79,15 +79,15 @@ void NotebookPanel::SetNotesText(const std::string& text) {
 
 void NotebookPanel::NotesSaved(const std::string& text) {
   savedText = text;
-  ShowWhetherSaved();
+  UpdateSaveButton();
 }
 
 void NotebookPanel::OnNotesChanged(TextInput*) {
-  ShowWhetherSaved();
-  StartRoutine(RulePage());
+  UpdateSaveButton();
+  StartRoutine(DrawPageLines());
 }
 
-Routine NotebookPanel::RulePage() {
+Routine NotebookPanel::DrawPageLines() {
   co_await EndOfFrame();  // the text has to be laid out before its lines can be counted
   AddLinesFor(notes->gameObject->FindByName("Text")->Find<Label>()->LineCount());
 }

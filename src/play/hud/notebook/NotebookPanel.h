@@ -48,8 +48,8 @@ class NotebookPanel final : public BasePanel {
  private:
   void Created() override;
   void OnNotesChanged(TextInput* input);
-  void ShowWhetherSaved() { saveButton->SetEnabled(AreNotesUpdated()); }
-  Routine RulePage();
+  void UpdateSaveButton() { saveButton->SetEnabled(AreNotesUpdated()); }
+  Routine DrawPageLines();
   void AddLinesFor(int textLines);
 
   Part<Button> closeButton{this, "closeButton"}, saveButton{this, "saveButton"};

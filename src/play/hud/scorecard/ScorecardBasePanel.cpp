@@ -72,7 +72,7 @@ void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool
   FinishLayout(settings);
 
   if (SessionLogic::IsSessionComplete()) {
-    OfferWhatFollowsTheMatch();
+    ShowAfterMatchButtons();
   } else {
     continueButton->gameObject->SetActive(true);
     timers->StartMPResumeTimer(settings.seconds);
@@ -88,7 +88,7 @@ void ScorecardBasePanel::InitShootoutsMultiplayer(const ScorecardSettings& setti
   InitMultiplayer(settings, disableTimer);
 }
 
-void ScorecardBasePanel::OfferWhatFollowsTheMatch() {
+void ScorecardBasePanel::ShowAfterMatchButtons() {
   // Players with few friends get the more prominent of the two friend buttons.
   if (FriendsLogic::CanBecomeFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
     const bool hasFewFriends = FriendsLogic::NumFriends() < 10;

@@ -53,7 +53,7 @@ class ScorecardBasePanel final : public BasePanel {
  private:
   void Update() override;
   void FinishLayout(const ScorecardSettings& settings);
-  void OfferWhatFollowsTheMatch();
+  void ShowAfterMatchButtons();
   DynamicToggle* TabOf(ScorecardSection section) const;
   GameObject* ScoreList() const;
   void UpdateGiftButton();

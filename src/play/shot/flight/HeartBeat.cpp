@@ -23,7 +23,7 @@ void HeartBeat::Created() {
   JexUtilities::Vibrate();
 }
 
-Routine HeartBeat::DieAway() {
+Routine HeartBeat::FadeAndDestroy() {
   const SoundClip* clip = heartbeatSource->Clip();
   if (clip && clip->Length() > 0 && heartbeatSource->Volume() > 0) {
     const double seconds = heartbeatSource->Volume() / clip->Length();

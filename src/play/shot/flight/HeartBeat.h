@@ -7,7 +7,7 @@ class SoundSource;
 // Screen, sound and vibration effects for a shot that will end near the pin. They start when the component is added.
 class HeartBeat final : public Component {
  public:
-  Routine DieAway();
+  Routine FadeAndDestroy();
 
  private:
   void Created() override;

@@ -142,10 +142,10 @@ void PlayTrajectoryCommand::CheckSuspense() {
   const auto shot = hole.GetLastShotResult();
   if (!shot) return;
   if (PostShotLogic::IsSuspenseShot(*shot)) heartBeat = gameObject->Add<HeartBeat>();
-  if (shot->isInCup && hole.score == 1) StartRoutine(CallTheAce());
+  if (shot->isInCup && hole.score == 1) StartRoutine(AnnounceHoleInOne());
 }
 
-Routine PlayTrajectoryCommand::CallTheAce() {
+Routine PlayTrajectoryCommand::AnnounceHoleInOne() {
   while (time < shotResult->trajectory.Duration() / 2) co_await NextFrame();
   SoundLogic::PlayVoiceOver("HoleInOne");
 }
@@ -250,17 +250,17 @@ Routine PlayTrajectoryCommand::ComeToRest() {
   const Ref<CourseTargets> targets = ShotScene::Objects().targets;
   if (targets) co_await targets->JudgeShot(shotResult);
   UpdateShotDisplay();
-  if (!GameLogic::Round().hasPin) LayBallDown();
-  if (heartBeat) co_await heartBeat->DieAway();
+  if (!GameLogic::Round().hasPin) ShowBallAtRest();
+  if (heartBeat) co_await heartBeat->FadeAndDestroy();
   const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
   if (GameLogic::Round().hasPin && !(surface && surface->surfaceGameParams.noAudio)) {
-    LayBallDown();
+    ShowBallAtRest();
     PlayCommentary();
   }
   HideArrow(shotResult->isInCup || shotResult->inVelmoraTarget);
 }
 
-void PlayTrajectoryCommand::LayBallDown() {
+void PlayTrajectoryCommand::ShowBallAtRest() {
   const RenderObjectController& objects = ShotScene::Objects();
   const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
   objects.ballController->RespondToFinalSurface(shotResult->finalSurfaceId,

@@ -40,7 +40,7 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
 
   Routine Launch();
   void CheckSuspense();
-  Routine CallTheAce();
+  Routine AnnounceHoleInOne();
   void BeginShotDisplay();
 
   void MoveBall();
@@ -51,7 +51,7 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
   void TakeDueCameraChange();
 
   Routine ComeToRest();
-  void LayBallDown();
+  void ShowBallAtRest();
   void PlayCommentary();
 
   std::shared_ptr<const ShotResult> shotResult;

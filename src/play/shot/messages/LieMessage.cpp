@@ -54,7 +54,7 @@ Surface SurfaceOf(const std::string& id) {
   const auto surface = SurfaceDefRepository::Find(id);
   return surface ? surface->surfaceGameParams : Surface();
 }
-bool SwallowsTheBall(const Surface& surface) { return surface.lostBall && surface.surfaceClass != "Water"; }
+bool LosesBall(const Surface& surface) { return surface.lostBall && surface.surfaceClass != "Water"; }
 bool HasLeftItsSurface(const ShotResult& shot) { return shot.finalSurfaceId != shot.shotParameters->startSurfaceId; }
 
 // If `hole` is null, as in a venue's game, every lie is announced.
@@ -67,7 +67,7 @@ ShotMessage DetermineLieMessage(const Surface& surface, const std::optional<Hole
 ShotMessage NewLieMessage(const ShotResult& shot, const std::optional<HoleProgress>& hole) {
   if (!HasLeftItsSurface(shot)) return {};
   const Surface surface = SurfaceOf(shot.finalSurfaceId);
-  return SwallowsTheBall(surface) ? Create(Banner::LostBall) : DetermineLieMessage(surface, hole);
+  return LosesBall(surface) ? Create(Banner::LostBall) : DetermineLieMessage(surface, hole);
 }
 
 bool IsBeautifulShot(const ShotResult& shot, std::string_view startClass, const HoleProgress& hole) {
@@ -100,7 +100,7 @@ ShotMessage ForSkillChallenge(const ShotResult& shot, const HoleProgress& hole) 
   if (shot.hitPin) return Create(Banner::InTheCup);
   if (!HasLeftItsSurface(shot)) return {};
   const Surface surface = SurfaceOf(shot.finalSurfaceId);
-  if (SwallowsTheBall(surface) && shot.penalty > 0 && !hole.isWinnersCircle) return Create(Banner::LostBall);
+  if (LosesBall(surface) && shot.penalty > 0 && !hole.isWinnersCircle) return Create(Banner::LostBall);
   return DetermineLieMessage(surface, hole);
 }
 

@@ -57,5 +57,5 @@ void ShotChoosers::Drop() {
   }
   command->onComplete.RemoveAll(this);
   command->Destroy();
-  setup->offers->BringBallsBackAfter(command);
+  setup->offers->RestoreBallOfferAfter(command);
 }

@@ -24,7 +24,7 @@ void ShotOffers::OnPurchaseBallComplete(BaseCommand*) {
 }
 
 void ShotOffers::ShowBalls() {
-  panel->purchaseBallPanel->ComeAtOnce();
+  panel->purchaseBallPanel->AllowCoveringBall();
   if (purchaseBallCommand) {
     purchaseBallCommand->SetVisible(true);
   } else {
@@ -36,11 +36,11 @@ void ShotOffers::HideBalls() {
   if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
 }
 
-void ShotOffers::BringBallsBackAfter(const Ref<BaseCommand>& chooser) {
-  returning = StartRoutine(BringBallsBack(chooser));
+void ShotOffers::RestoreBallOfferAfter(const Ref<BaseCommand>& chooser) {
+  returning = StartRoutine(RestoreBallOffer(chooser));
 }
 // Waits until the player has read the result of a purchase that the chooser made in the same panel.
-Routine ShotOffers::BringBallsBack(Ref<BaseCommand> chooser) {
+Routine ShotOffers::RestoreBallOffer(Ref<BaseCommand> chooser) {
   co_await Until([=, this] { return !chooser && !panel->purchaseBallPanel->IsInUse(); });
   if (purchaseBallCommand) purchaseBallCommand->SetVisible(true);
 }

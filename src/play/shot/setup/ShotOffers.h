@@ -13,13 +13,13 @@ class ShotOffers final : public Component {
   void OfferBalls(BallPurchaseNotification notification);
   void ShowBalls();
   void HideBalls();
-  void BringBallsBackAfter(const Ref<BaseCommand>& chooser);
+  void RestoreBallOfferAfter(const Ref<BaseCommand>& chooser);
   void ToggleSlowBoost();
   void CloseSlowBoostPanel();
 
  private:
   void OnPurchaseBallComplete(BaseCommand* offer);
-  Routine BringBallsBack(Ref<BaseCommand> chooser);
+  Routine RestoreBallOffer(Ref<BaseCommand> chooser);
 
   Weak<BaseCommand> parent;
   Weak<SetupShotPanel> panel;

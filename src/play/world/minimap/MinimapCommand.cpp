@@ -48,7 +48,7 @@ bool IsDrivingTutorial() { return FTEStatusManager::CurrentMode() == FTEStatusMa
 // Returns a copy, because the hole's views may be destroyed a frame before the command.
 std::optional<CoverageDef> CopyOfView(const CoverageDef* view) { return view ? std::optional(*view) : std::nullopt; }
 
-void TellAimerOfReverseView(bool isReverseView) {
+void SetAimerReverseView(bool isReverseView) {
   const RenderObjectController* world = RenderObjectController::Instance();
   if (world && world->aimPanel) world->aimPanel->SetPlatformReverseView(isReverseView);
 }
@@ -127,7 +127,7 @@ void MinimapCommand::Refresh() {
 }
 
 void MinimapCommand::Reset() {
-  TellAimerOfReverseView(false);
+  SetAimerReverseView(false);
   requestedMapDisplay = MapDisplay::Init;
   inZoom = false;
   SetUI();
@@ -253,7 +253,7 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
     co_await Call(load);
     if (load->isDeclined) co_return co_await ZoomOut(loadingBar);  // the golfer's view can't be declined
   }
-  TellAimerOfReverseView(inZoom);
+  SetAimerReverseView(inZoom);
   co_await Seconds(0.2);
 
   if (loadingBar == LoadingBar::Shown) {

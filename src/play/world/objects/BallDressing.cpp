@@ -20,7 +20,7 @@ void BallDressing::ShowBallSet(BallController& ball, const std::string& ballSetI
   }
 }
 
-Routine BallDressing::WearEquipped(Ref<BallController> dressed, Ref<Component> loadsFor) {
+Routine BallDressing::ApplyEquippedEffects(Ref<BallController> dressed, Ref<Component> loadsFor) {
   if (!dressed) co_return;
   dressed->ResetTrailMaterial();
   dressed->RemoveTrailEffects();

@@ -240,7 +240,7 @@ void RenderObjectController::UpdateActiveAvatar() {
 }
 
 Routine RenderObjectController::UpdateActiveBall() {
-  return BallDressing::WearEquipped(ballController, Ref<Component>(this));
+  return BallDressing::ApplyEquippedEffects(ballController, Ref<Component>(this));
 }
 Routine RenderObjectController::OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode) {
   return BallDressing::WearEffect(ballController, Ref<Component>(this), std::move(effectId), std::move(code),

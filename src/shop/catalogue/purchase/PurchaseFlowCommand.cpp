@@ -115,7 +115,7 @@ Routine PurchaseFlowCommand::RunPurchaseFlow() {
   CreateHandle();
   const bool isSelling = page && page->Open(this, purchaseFlowPanel);
   if (!isSelling) purchaseFlowPanel->Init(FlowPage::Credits);
-  if (isBalanceShort) purchaseFlowPanel->SayWhy(ShortBalance::Headline(inAppSubPanel == InAppSubPanel::Coins));
+  if (isBalanceShort) purchaseFlowPanel->ShowReason(ShortBalance::Headline(inAppSubPanel == InAppSubPanel::Coins));
   StartRoutine(HandleTieredSpender());
   co_await RunWithSuspend(ListenToPage(isSelling));
   PanelLogic::DestroyPanel(purchaseFlowPanel);

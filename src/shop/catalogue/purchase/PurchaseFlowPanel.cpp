@@ -26,7 +26,7 @@ void PurchaseFlowPanel::Init(FlowPage page) {
   ShowPromotion();
 }
 
-void PurchaseFlowPanel::SayWhy(const std::string& reason) {
+void PurchaseFlowPanel::ShowReason(const std::string& reason) {
   hasReason = true;
   title->SetText(reason);
   ShowPromotion();

@@ -16,8 +16,8 @@ class PurchaseFlowPanel final : public BasePanel {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(FlowPage page);                // `Credits` shows the balances, other values a store's page
-  void SayWhy(const std::string& reason);  // replaces the title and any promotion
+  void Init(FlowPage page);                    // `Credits` shows the balances, other values a store's page
+  void ShowReason(const std::string& reason);  // replaces the title and any promotion
   void InitTieredSpender(const TieredSpenderModel& model);
   Ref<ClickListener> CreateClickListener() const;  // for the balances
 

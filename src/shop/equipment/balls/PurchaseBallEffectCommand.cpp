@@ -16,7 +16,7 @@ void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(i
 
 Routine PurchaseBallEffectCommand::RunInternal() {
   offer = gameObject->Add<InGameOffer>(static_cast<PurchaseBallPanel*>(purchaseBallPanel));
-  purchaseBallPanel->ComeAtOnce();
+  purchaseBallPanel->AllowCoveringBall();
   offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, StringTable::GetString("BallEffects.Purchase"),
               groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);

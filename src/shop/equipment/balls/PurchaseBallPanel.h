@@ -20,7 +20,7 @@ class PurchaseBallPanel final : public BasePanel {
   void PurchaseFail() { ShowStatus("PurchasingFail"); }
   Routine Tell(std::string key);  // replaces the offer by a message for `statusSeconds`
   void ActivatePanel(bool active);
-  void ComeAtOnce() { makesWay = false; }                              // shows the offer even over the ball
+  void AllowCoveringBall() { makesWay = false; }                       // shows the offer even over the ball
   bool IsInUse() const { return alphaTween->gameObject->IsActive(); }  // also while an outcome is shown
   Ref<ClickListener> CreateClickListeners() const;
 

@@ -27,7 +27,7 @@ Routine PurchaseSlowBoostCommand::RunInternal() {
     co_await clicks;
     if (clicks->Pop() == gameObject) co_return;
     if (slowBoostPanel->mode == Mode::Credits) {
-      co_await TellOfMissingCredits();
+      co_await ShowMissingCredits();
     } else if (slowBoostPanel->mode == Mode::Use || co_await Buy()) {
       co_return ActivateSlowSwing();
     }
@@ -63,7 +63,7 @@ RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
   co_return purchase->result == PurchaseFlowCommand::Result::Success;
 }
 
-Routine PurchaseSlowBoostCommand::TellOfMissingCredits() {
+Routine PurchaseSlowBoostCommand::ShowMissingCredits() {
   const std::string price = ToText(slowBoostDef->zazUrazData.priceRetail, "N0");
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
       this, StringTable::GetString("Purchase.InsufficientCredits"),

@@ -19,7 +19,7 @@ class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoost
   void OnMessage(std::string_view message, const std::any& argument) override;
   void OpenOffer();
   RoutineOf<bool> Buy();
-  Routine TellOfMissingCredits();
+  Routine ShowMissingCredits();
   void ActivateSlowSwing();
 
   std::shared_ptr<const PowerUpDef> slowBoostDef;

@@ -57,10 +57,10 @@ Routine TieredSpenderManagerCommand::Load() {
   tieredSpenderModel = load->model;
   if (load->hasNoEvent) result = Result::Cancel;
   hasFailed = !tieredSpenderModel.IsValid();
-  TellListeners();
+  NotifyListeners();
 }
 
-void TieredSpenderManagerCommand::TellListeners() {
+void TieredSpenderManagerCommand::NotifyListeners() {
   for (ITieredSpenderManagerListener* listener : std::vector(listeners)) {
     if (std::ranges::count(listeners, listener) == 0) continue;  // unregistered by an earlier listener
     if (tieredSpenderModel.IsValid()) {

@@ -36,7 +36,7 @@ class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderM
   Routine Load();
   Routine MonitorCredits();
   void OnEventReceived(const BaseEvent& event);
-  void TellListeners();
+  void NotifyListeners();
 
   TieredSpenderModel tieredSpenderModel;
   bool isInvalidated = true, hasFailed = false;

@@ -50,7 +50,7 @@ std::vector<PlayerHoleSession*> HolesOf(const GameSession& game, const std::stri
 // is returned.
 bool ApplyStanding(GameSession& game, const GameSessionUpdateData& data,
                    const std::vector<PlayerHoleSession*>& played) {
-  if (GameLogic::KnowsLess(game, data.holeScores)) return false;
+  if (GameLogic::HasOutdatedScores(game, data.holeScores)) return false;
   game.isComplete = data.isGameComplete;
   GameLogic::UpdateHoleScores(game, data.holeScores);
   GameLogic::UpdateTotalScores(game, data.totalScores);

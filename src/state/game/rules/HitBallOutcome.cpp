@@ -225,7 +225,7 @@ void AddHoleSessions(const std::vector<HoleSession>& holes) {
   }
 }
 
-bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores) {
+bool HasOutdatedScores(const GameSession& game, const std::vector<HoleScore>& scores) {
   return std::ranges::any_of(scores, [&](const HoleScore& score) {
     const PlayerHoleSession* hole = FindScoredHole(game, score);
     return hole && score.holeScore < hole->score;

@@ -23,8 +23,8 @@ std::shared_ptr<ShotResult> HandleRemoteHitBall(const RemoteHitBallData& reply);
 
 void UpdateEffectCount(const std::string& code, std::int32_t count);
 void UpdateEquippedBall(PlayerGameSession& session, const BaseHitBallData& reply);
-void AddHoleSessions(const std::vector<HoleSession>& holes);                    // adds tie-break holes
-bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores);  // whether `scores` are outdated
+void AddHoleSessions(const std::vector<HoleSession>& holes);                            // adds tie-break holes
+bool HasOutdatedScores(const GameSession& game, const std::vector<HoleScore>& scores);  // whether `scores` are outdated
 void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores);
 void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores);
 

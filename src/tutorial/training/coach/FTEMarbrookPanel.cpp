@@ -25,11 +25,11 @@ void FTEMarbrookAdvisorEntry::HideButton() {
   PlayTweenHelper::PlayTweenGroup(playTween, hideButtonTweenGroup, false);
 }
 
-void FTEMarbrookPanel::GoOnWith(MarbrookLogic::MarbrookAdivse advice) {
+void FTEMarbrookPanel::QueueAdvice(MarbrookLogic::MarbrookAdivse advice) {
   if (next) next->Stop();
-  next = StartRoutine(SayOnceRead(std::move(advice)));
+  next = StartRoutine(ShowQueuedAdvice(std::move(advice)));
 }
-Routine FTEMarbrookPanel::SayOnceRead(MarbrookLogic::MarbrookAdivse advice) {
+Routine FTEMarbrookPanel::ShowQueuedAdvice(MarbrookLogic::MarbrookAdivse advice) {
   co_await Until([this] { return Clock::Time() >= readAt; });
   Init(advice);
 }

@@ -30,8 +30,8 @@ class FTEMarbrookPanel final : public BasePanel {
   Part<Button> exitButton{this, "exitButton"};
 
   void Init(const MarbrookLogic::MarbrookAdivse& advice);
-  void GoOnWith(MarbrookLogic::MarbrookAdivse advice);  // after the time to read the current advice
-  Ref<ClickListener> CreateClicklistener() const;       // for the continue button; call Init() before
+  void QueueAdvice(MarbrookLogic::MarbrookAdivse advice);  // after the time to read the current advice
+  Ref<ClickListener> CreateClicklistener() const;          // for the continue button; call Init() before
   void AllowContinue(const std::string& buttonText);
   void ShowAdvise() { SetAdviseVisible(true); }
   void HideAdvise() { SetAdviseVisible(false); }
@@ -40,7 +40,7 @@ class FTEMarbrookPanel final : public BasePanel {
  private:
   void OnHide() override;
   void SetAdviseVisible(bool isVisible);
-  Routine SayOnceRead(MarbrookLogic::MarbrookAdivse advice);
+  Routine ShowQueuedAdvice(MarbrookLogic::MarbrookAdivse advice);
 
   Part<FTEMarbrookAdvisorEntry> entryTemplate{this, "entryTemplate"};
   Part<GameObject> marbrookUpperLocator{this, "marbrookUpperLocator"};

@@ -11,7 +11,7 @@ struct MarbrookAdivse {
   bool hasButton = false;  // from the start; a lesson may show it later
   AdviseLocator locatorPosition = AdviseLocator::Top;
   bool hasHeaderSection = true;
-  double secondsToRead = 0;  // before `GoOnWith` shows the next advice
+  double secondsToRead = 0;  // before `QueueAdvice` shows the next advice
 };
 
 // The swing

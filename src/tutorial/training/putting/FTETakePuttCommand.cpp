@@ -66,7 +66,7 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
       firstShotPanel->Reset();  // The meter ran out, so the hints start over.
-      marbrookPanel->GoOnWith(MarbrookLogic::ExplainPuttPower());
+      marbrookPanel->QueueAdvice(MarbrookLogic::ExplainPuttPower());
       if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
       break;
     case SwingMeterParameters::StartDownSwing:

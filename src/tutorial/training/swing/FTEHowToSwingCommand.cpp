@@ -46,7 +46,7 @@ void FTEHowToSwingCommand::OnRun() {
 }
 
 void FTEHowToSwingCommand::Begin() {
-  marbrookPanel->GoOnWith(isSecondShot ? MarbrookLogic::AskForSecondShot() : MarbrookLogic::ExplainSwingButton());
+  marbrookPanel->QueueAdvice(isSecondShot ? MarbrookLogic::AskForSecondShot() : MarbrookLogic::ExplainSwingButton());
 }
 
 // The coach gives no advice during the second shot.
