@@ -7,7 +7,7 @@
 #include "common/XmlFile.h"
 #include "contests/Contests.h"
 #include "control/Orders.h"
-#include "match/Company.h"
+#include "match/Bots.h"
 #include "store/Pictures.h"
 #include "world/ClubRequests.h"
 #include "world/Videos.h"
@@ -121,7 +121,7 @@ Reply Server::Answer(const Request& request) {
     return Finish(StatusReply(kNoRoom, "the disk is full"), std::move(record));
   Reply reply = Attempt(record, [&] {
     AdvanceContests(world);
-    AnswerForCompany(world);
+    AnswerForBots(world);
     return Call(request, record);
   });
   ForgetOldEvents(world);
@@ -234,8 +234,8 @@ Reply Server::Control(const Request& request) {
     if (worldFile) worldFile->Save();
     return isTaken ? TextReply("taken") : StatusReply(409, "not taken");
   }
-  if (request.path == "/control/company") {
-    return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");
+  if (request.path == "/control/bots") {
+    return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such bot or mood");
   }
   if (request.path == "/control/scripts") return automation.Control(query);
   if (request.path == "/control/release") {

@@ -69,7 +69,7 @@ struct Fee {
   std::string balance = "Credits";  // or "Coins"
 };
 
-// A planned action of a simulated player. It follows from the contest, so it isn't saved.
+// A planned action of a bot. It follows from the contest, so it isn't saved.
 struct Moment {
   std::int64_t time = 0;
   std::string who, group;
@@ -89,16 +89,16 @@ struct Contest {
   std::vector<std::int64_t> starts;  // start of each phase so far; once over, also the end
   std::int64_t kept = 0;             // milliseconds until it is deleted once it is over
   int places = 0;                    // 0: no limit
-  int company = 0;                   // number of simulated players
+  int bots = 0;                      // how many take part
   std::vector<Fee> fees;
   std::vector<Prize> prizes;
   std::vector<Entrant> entrants;  // in the order of entry
   KeptDocument record;            // the feature's own data, initially from the schedule
 
   // Internal state
-  std::vector<Moment> ahead;      // planned actions, the next one last
-  std::int64_t companyUntil = 0;  // time of the last action carried out
-  bool isChanged = true;          // since it was written to the world's file
+  std::vector<Moment> ahead;         // planned actions, the next one last
+  std::int64_t botsPlayedUntil = 0;  // time of the last action carried out
+  bool isChanged = true;             // since it was written to the world's file
 
   bool IsComing() const { return phase < 0; }
   bool IsOver() const { return phase >= static_cast<int>(phases.size()); }

@@ -1,7 +1,7 @@
 #include "contests/ContestFile.h"
 
 #include "common/Members.h"
-#include "contests/Company.h"
+#include "contests/Bots.h"
 #include "world/World.h"
 
 static void Members(auto& visit, Phase& phase) {
@@ -28,7 +28,7 @@ static void Members(auto& visit, Fee& fee) {
 static void Members(auto& visit, Contest& contest) {
   visit("id", contest.id), visit("kind", contest.kind), visit("plan", contest.plan), visit("name", contest.name);
   visit("number", contest.number), visit("begins", contest.begins), visit("kept", contest.kept);
-  visit("places", contest.places), visit("company", contest.company), visit("companyUntil", contest.companyUntil);
+  visit("places", contest.places), visit("company", contest.bots), visit("companyUntil", contest.botsPlayedUntil);
 }
 
 namespace {
@@ -67,6 +67,6 @@ void ReadContest(World& world, const pugi::xml_node& node) {
     ReadAll(child, "result", contest->entrants.emplace_back(ReadMembers<Entrant>(child)).results);
   }
   contest->record.append_copy(node.child("record"));
-  contest->ahead = PlanCompany(world, *contest);
+  contest->ahead = PlanBots(world, *contest);
   world.contests.push_back(contest);
 }

@@ -6,7 +6,7 @@
 #include <utility>
 
 #include "common/Xml.h"
-#include "contests/Company.h"
+#include "contests/Bots.h"
 #include "contests/Schedule.h"
 #include "world/ClubGrowth.h"
 #include "world/Inbox.h"
@@ -131,7 +131,7 @@ void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
-    if (!player || player->IsCompany()) continue;
+    if (!player || player->IsBot()) continue;
     AddClubCredits(world, *player, winner.prizes);
     const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {
@@ -152,8 +152,8 @@ void BeginPhase(World& world, Contest& contest) {
   ++contest.phase;
   if (contest.phase > 0 && contest.IsOn() && contest.Now()->goesOn) TakeOverResults(contest);
   contest.starts.push_back(UtcMilliseconds());
-  contest.companyUntil = 0;
-  contest.ahead = PlanCompany(world, contest);
+  contest.botsPlayedUntil = 0;
+  contest.ahead = PlanBots(world, contest);
   contest.isChanged = true;
   if (const auto onEnd = contest.IsOver() ? RulesOf(contest).onEnd : nullptr) onEnd(world, contest);
   if (contest.IsOver()) GiveAwards(world, contest);
@@ -192,11 +192,11 @@ void Turn(World& world, Contest& contest) {
   }
 }
 
-void LetCompanyPlay(World& world, Contest& contest, std::int64_t until) {
+void PlayBots(World& world, Contest& contest, std::int64_t until) {
   while (!contest.ahead.empty() && contest.ahead.back().time <= until) {
     const Moment moment = std::move(contest.ahead.back());
     contest.ahead.pop_back();
-    contest.companyUntil = moment.time;
+    contest.botsPlayedUntil = moment.time;
     contest.isChanged = true;
     const TimeOf then(moment.time);
     ApplyMoment(world, contest, moment);
@@ -218,15 +218,15 @@ void PostPrizes(World& world, const Contest& contest, const Winner& winner, Play
   PostRewards(world, player, contest.name, "Your final place: " + place + ". This is yours.", rewards);
 }
 
-// What simulated players do in one contest doesn't affect the other running ones. So contests are processed one by one,
-// up to the next start or end of a phase.
+// What bots do in one contest doesn't affect the other running ones. So contests are processed one by one, up to the
+// next start or end of a phase.
 void AdvanceContests(World& world) {
   const std::int64_t now = UtcMilliseconds();
   BeginSchedule(world);
   while (Contest* next = FindNextToTurn(world)) {
     const std::int64_t turn = NextTurn(*next);
-    const auto contests = world.contests;  // a copy: simulated games can start contests
-    for (const auto& contest : contests) LetCompanyPlay(world, *contest, std::min(turn, now));
+    const auto contests = world.contests;  // a copy: the games of bots can start contests
+    for (const auto& contest : contests) PlayBots(world, *contest, std::min(turn, now));
     if (NextTurn(*next) != turn) continue;  // the contest filled up, so its phase has already ended
     if (turn > now) return;
     const TimeOf then(turn);
@@ -361,7 +361,7 @@ bool PostResult(World& world, const std::string& id, const std::string& who, lon
 
 void TellIfOnline(World& world, const std::string& id, const std::string& event) {
   Player* player = world.FindByName(id);
-  if (!player || player->IsCompany()) return;
+  if (!player || player->IsBot()) return;
   player->events.push_back(event);
   HoldMissedEvents(*player, player->events.size() - 1);
 }

@@ -6,8 +6,8 @@
 class World;
 struct Player;
 
-// A player simulated by the server, one of its "company".
-struct Companion {
+// A bot in a contest.
+struct Bot {
   std::string id, group;
   double overPar = 0;      // strokes in eighteen holes, on average
   std::int64_t since = 0;  // when they joined their group
@@ -38,12 +38,12 @@ struct ContestRules {
   bool onlyLastPhaseCounts = false;  // otherwise the phases add up
   bool mostResultsFirst = false;     // more results beat better ones, e.g. more holes played
 
-  // Simulated players: who may take part, how many results each posts in a phase, and which.
-  std::vector<Companion> (*company)(const World& world,
-                                    const Contest& contest) = nullptr;  // default: accounts without a password
+  // Bots: who may take part, how many results each posts in a phase, and which.
+  std::vector<Bot> (*bots)(const World& world,
+                           const Contest& contest) = nullptr;  // default: accounts without a password
   int resultsInPhase = 1;
-  bool isKeen = false;  // simulated players enter at once and soon post a first result
-  Result (*play)(const Contest& contest, const Companion& who, const Luck& luck) = nullptr;  // default: StrokesFromPar
+  bool isKeen = false;  // bots enter at once and soon post a first result
+  Result (*play)(const Contest& contest, const Bot& who, const Luck& luck) = nullptr;  // default: StrokesFromPar
 
   bool (*isFull)(const Contest& contest) = nullptr;  // default: all places are taken
   // An additional condition for surviving the cut; by default a result is enough.
@@ -59,14 +59,14 @@ struct ContestRules {
   void (*onEnd)(World& world, Contest& contest) = nullptr;
 
   // Gives a player their prizes; by default they go to the inbox. Called at the end for each player with a place, even
-  // if they have won nothing, but never for simulated players.
+  // if they have won nothing, but never for bots.
   void (*award)(World& world, Contest& contest, const Winner& winner, Player& player) = nullptr;
 };
 
 // Defaults for the rules above
-Companion AsCompanion(const Player& player);
-std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest& contest);
-Result StrokesFromPar(const Contest& contest, const Companion& who, const Luck& luck);  // nine holes
+Bot AsBot(const Player& player);
+std::vector<Bot> AccountsWithoutPassword(const World& world, const Contest& contest);
+Result StrokesFromPar(const Contest& contest, const Bot& who, const Luck& luck);  // nine holes
 
 const ContestRules& RulesOf(const Contest& contest);  // `Kinds.cpp` has a line for each kind
 

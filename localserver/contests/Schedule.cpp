@@ -130,7 +130,7 @@ std::shared_ptr<Contest> ReadPlan(const pugi::xml_node& plan, std::int64_t begin
   contest->begins = begins;
   contest->kept = ReadSpan(plan.attribute("kept").as_string("30d"));
   contest->places = plan.attribute("places").as_int();
-  contest->company = plan.attribute("company").as_int();
+  contest->bots = plan.attribute("company").as_int();
   for (const auto phase : plan.children("phase")) contest->phases.push_back(ReadPhase(phase));
   for (const auto prize : plan.children("prize")) contest->prizes.push_back(ReadPrize(prize));
   if (const auto fee = plan.attribute("fee")) {

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int kCompanyResults = 7;  // one a day
+constexpr int kBotResults = 7;  // one a day
 
 int DivisionOf(const Contest& league) { return league.record.first_child().attribute("division").as_int(); }
 
@@ -34,8 +34,8 @@ const Contest* FindLastWeek(const World& world, const Player& player) {
   return nullptr;
 }
 
-Result WinCoins(const Contest& league, const Companion& who, const Luck& luck) {
-  const double usual = league.record.first_child().attribute("coins").as_double() / kCompanyResults;
+Result WinCoins(const Contest& league, const Bot& who, const Luck& luck) {
+  const double usual = league.record.first_child().attribute("coins").as_double() / kBotResults;
   const double skill = std::clamp(1.6 - who.overPar / 25, 0.1, 2.0);
   return {.score = 50 * std::llround(usual * skill * std::exp(0.7 * luck.NormalValue("coins")) / 50)};
 }
@@ -74,13 +74,13 @@ void TellOfWeek(World&, Contest& league, const Winner& winner, Player& player) {
 
 const ContestRules kLeagueRules = {.lowestWins = false,
                                    .several = Several::Sum,
-                                   .resultsInPhase = kCompanyResults,
+                                   .resultsInPhase = kBotResults,
                                    .isKeen = true,
                                    .play = WinCoins,
                                    .award = TellOfWeek};
 
 const ContestRules kVenueWeekRules = {
-    .lowestWins = false, .several = Several::Sum, .resultsInPhase = kCompanyResults, .isKeen = true, .play = WinCoins};
+    .lowestWins = false, .several = Several::Sum, .resultsInPhase = kBotResults, .isKeen = true, .play = WinCoins};
 
 void CountForVenueWeek(World& world, const Player& winner, long long coins) {
   const Contest* week = FindVenueWeek(world);

@@ -55,7 +55,7 @@ void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recom
     reason = kFriendOfFriend;
   }
   Set(recommendation, "RecommendationType", static_cast<int>(reason));
-  // Simulated players have many friends, so the recommendations name different ones.
+  // Bots have many friends, so the recommendations name different ones.
   const auto named = static_cast<std::size_t>(other.csUserId) % std::max<std::size_t>(mutual.size(), 1);
   Set(recommendation, "MutualFriend", reason == kFriendOfFriend ? mutual[named]->username : "");
 }
@@ -110,7 +110,7 @@ void AddRemoveManyFriends(GameCall& call, pugi::xml_node) {
   }
 }
 
-// Simulated players come first, since they answer.
+// Bots come first, since they answer.
 void GetFriendRecommendations(GameCall& call, pugi::xml_node response) {
   auto recommendations = response.append_child("Recommendations");
   auto strangers = call.world.Everybody();
@@ -119,7 +119,7 @@ void GetFriendRecommendations(GameCall& call, pugi::xml_node response) {
     return other == call.player || call.player->TieTo(*other) != Tie::Stranger || seen == Tie::Blocked ||
            seen == Tie::Asks;
   });
-  std::ranges::sort(strangers, {}, [](const Player* other) { return std::pair(!other->IsCompany(), other->csUserId); });
+  std::ranges::sort(strangers, {}, [](const Player* other) { return std::pair(!other->IsBot(), other->csUserId); });
   for (const Player* other : strangers) {
     auto recommendation = recommendations.append_child("e");
     WriteReason(call, *other, recommendation);

@@ -38,8 +38,8 @@ struct Collected {
   long long amount = 0, when = 0;
 };
 
-// Simulated players collect every level that they reach.
-std::vector<Collected> CollectedByCompany(const World& world, const Player& owner) {
+// Bots collect every level that they reach.
+std::vector<Collected> CollectedByBot(const World& world, const Player& owner) {
   constexpr std::int64_t kDay = 86'400'000;
   const Career career = CareerOf(world, owner);
   std::int64_t when = world.began - owner.csUserId % 7 * kDay;
@@ -58,7 +58,7 @@ std::vector<Collected> CollectedByCompany(const World& world, const Player& owne
 }
 
 std::vector<Collected> CollectedBy(const World& world, Player& owner) {
-  if (owner.IsCompany()) return CollectedByCompany(world, owner);
+  if (owner.IsBot()) return CollectedByBot(world, owner);
   const auto history = Kept(world, owner, "GetPlayerBadges").child("Achievements");
   std::vector<Collected> all;
   for (const auto progress : Kept(world, owner, "GetPlayerAchievementProgress").child("Achievements")) {
@@ -142,7 +142,7 @@ void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
 void GetPlayerBadges(GameCall& call, pugi::xml_node response) {
   Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
   AnswerWith(response, Kept(call.world, owner, "GetPlayerBadges"));
-  if (owner.IsCompany()) {
+  if (owner.IsBot()) {
     response.remove_child("PlayerBadges");
     ListPastBadges(call.world, owner, response.prepend_child("PlayerBadges"));
   }

@@ -4,7 +4,7 @@
 #include "game/CoinGames.h"
 #include "match/Matches.h"
 #include "play/WinnersCircle.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 #include "rooms/Venue.h"

@@ -23,12 +23,12 @@ void FormTeams(GameCall& call, std::vector<Seat>& seats) {
   for (std::size_t i = 0; i < seats.size(); ++i) seats[i].side = i < 2 ? 0 : 1;
 }
 
-// Simulated players always have enough.
+// Bots always have enough.
 void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
   if (price <= 0) return;
   for (const Seat& seat : seats) {
     const bool isRich = seat.player->profile.first_child().attribute(balance).as_llong() >= price;
-    if (!isRich && !seat.player->IsCompany()) throw GameError{kTooPoor, seat.player->username + " can't pay"};
+    if (!isRich && !seat.player->IsBot()) throw GameError{kTooPoor, seat.player->username + " can't pay"};
   }
   for (const Seat& seat : seats) Pay(*seat.player, balance, price);
 }
@@ -37,7 +37,7 @@ void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
 void StakeAll(Match& match) {
   long long least = INT32_MAX / 2;
   for (const Seat& seat : match.seats) {
-    if (!seat.player->IsCompany()) {
+    if (!seat.player->IsBot()) {
       least = std::min(least, seat.player->profile.first_child().attribute("Coins").as_llong());
     }
   }

@@ -3,7 +3,7 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "match/Company.h"
+#include "match/Bots.h"
 #include "match/Drops.h"
 #include "match/Matches.h"
 #include "match/Turns.h"
@@ -71,7 +71,7 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
   for (const Seat& seat : match.seats) {
     if (seat.side != active->side) continue;
     seat.round->cards = active->round->cards;  // partners play one ball
-    if (!seat.player->IsCompany()) CountFeats(call.world, *seat.player, *seat.round);
+    if (!seat.player->IsBot()) CountFeats(call.world, *seat.player, *seat.round);
   }
   AnnounceConcession(call, match, *active, receiver, kPuttConceded);
 }
@@ -80,8 +80,8 @@ void AskToDrop(GameCall& call, pugi::xml_node) {
   Match& match = MatchPlayOf(call);
   const Seat& asker = *match.FindSeat(*call.player);
   const auto isResponder = [&](const Seat& seat) { return seat.side != asker.side && !seat.isOut; };
-  auto responder = std::ranges::find_if(
-      match.seats, [&](const Seat& seat) { return isResponder(seat) && !seat.player->IsCompany(); });
+  auto responder =
+      std::ranges::find_if(match.seats, [&](const Seat& seat) { return isResponder(seat) && !seat.player->IsBot(); });
   if (responder == match.seats.end()) responder = std::ranges::find_if(match.seats, isResponder);
   match.dropId = RandomId();
   match.dropAsker = call.player->userId;

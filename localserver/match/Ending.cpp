@@ -23,7 +23,7 @@ constexpr const char* kNoScore = "NE";  // for players who didn't finish
 
 // The winnings and the bonus of the winner's apparel, which is rounded up.
 int CoinsFor(const World& world, const Match& match, Player& winner) {
-  if (winner.IsCompany()) return match.winnings;
+  if (winner.IsBot()) return match.winnings;
   return match.winnings + static_cast<int>(std::ceil(match.winnings * CoinsOfGear(world, winner) / 100));
 }
 
@@ -137,7 +137,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);
   for (const Seat& seat : match.seats) {
-    if (!seat.isThere || seat.player->IsCompany()) continue;
+    if (!seat.isThere || seat.player->IsBot()) continue;
     Tell(*seat.player, event);
     if (seat.isOut || reason == EndReason::Drop) continue;
     NoteRound(call, seat, reason);

@@ -25,7 +25,7 @@ const Seat& Match::SeatOf(int side) const { return *std::ranges::find(seats, sid
 std::vector<Player*> Match::Listeners() const {
   std::vector<Player*> players;
   for (const Seat& seat : seats) {
-    if (seat.isThere && !seat.player->IsCompany()) players.push_back(seat.player);
+    if (seat.isThere && !seat.player->IsBot()) players.push_back(seat.player);
   }
   return players;
 }

@@ -78,7 +78,7 @@ struct Match {
 
   std::string dropId, dropAsker;  // open request to drop the game, and who asked
   bool isDropped = false;         // dropped or cancelled: nobody wins
-  std::optional<Swing> aim;       // shown by a simulated player before the swing
+  std::optional<Swing> aim;       // shown by a bot before the swing
 
   bool IsCoinGame() const { return entryFee > 0; }
   bool IsTeamGame() const { return type == kAlternateShot; }

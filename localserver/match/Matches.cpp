@@ -4,8 +4,8 @@
 
 #include "common/Codes.h"
 #include "common/Xml.h"
-#include "match/Company.h"
-#include "match/CompanyPlay.h"
+#include "match/BotTurns.h"
+#include "match/Bots.h"
 #include "match/Turns.h"
 #include "play/Shots.h"
 #include "play/WinnersCircle.h"
@@ -73,13 +73,13 @@ void PassTime(World& world, Courses& courses, Match& match) {
   } else if (AwakeMilliseconds() - match.phaseBegan > match.shotTimeout * kSecond + kGrace) {
     TimeOut(call, match, *match.FindSeat(match.next));
   }
-  if (match.IsRunning()) LetCompanyPlay(world, courses, match);
+  if (match.IsRunning()) PlayBots(world, courses, match);
 }
 
 // A game of two is cancelled at no cost if a player leaves before seeing the first shot, unless the opponent has
 // already left.
 bool IsCalledOff(Match& match, const std::vector<Player*>& leavers, EndReason reason) {
-  const auto hasSeenIt = [&](const Player* player) { return player->IsCompany() || match.FindSeat(*player)->hasBegun; };
+  const auto hasSeenIt = [&](const Player* player) { return player->IsBot() || match.FindSeat(*player)->hasBegun; };
   return reason == EndReason::Forfeit && match.seats.size() == 2 && match.lastSide < 0 &&
          std::ranges::none_of(leavers, hasSeenIt);
 }

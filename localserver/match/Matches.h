@@ -5,14 +5,13 @@
 // The functions that rooms and the resuming of games need.
 //
 // Beginning: "GameSetup" begins the match of the caller's room, under the room's game id, for all active players, who
-// pay `Room::stakes`. A simulated host makes the same call through CallAs (Company.h).
+// pay `Room::stakes`. A bot that hosts makes the same call through CallAs (Bots.h).
 //
 // Time: nothing happens between two requests. "GetEvents" and the replies of a room call AdvanceMatches, which checks
-// the clocks and lets simulated players play.
+// the clocks and lets bots play.
 //
-// Interruption: after HaltMatch no clock runs, simulated players wait, and shots are refused. Once all players are back
-// in their room, ResumeMatch continues the interrupted turn. DescribeMatch fills the reply to "ResumeMpGame" and event
-// 112.
+// Interruption: after HaltMatch no clock runs, bots wait, and shots are refused. Once all players are back in their
+// room, ResumeMatch continues the interrupted turn. DescribeMatch fills the reply to "ResumeMpGame" and event 112.
 
 std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId);
 std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player);  // still being played, or halted

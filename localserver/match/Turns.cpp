@@ -183,7 +183,7 @@ bool HasShootoutToFinish(const Match& match) {
   if (sides.size() != 1 || match.isDropped) return false;
   const Seat& seat = match.SeatOf(sides[0]);
   const auto isOpen = [](const HoleCard& card) { return !card.isTieBreak && !card.isExtra && !card.isComplete; };
-  return seat.isInShootout && !seat.player->IsCompany() && std::ranges::any_of(seat.round->cards, isOpen);
+  return seat.isInShootout && !seat.player->IsBot() && std::ranges::any_of(seat.round->cards, isOpen);
 }
 
 void EnterPhase(Match& match, MatchPhase phase) {
@@ -217,7 +217,7 @@ bool IsOverHere(GameCall& call, const Round& round) {
 void ForgetOldMatches(World& world) {
   std::erase_if(world.matches, [](const auto& match) {
     return std::ranges::none_of(
-        match->seats, [](const Seat& seat) { return !seat.player->IsCompany() && seat.player->round == seat.round; });
+        match->seats, [](const Seat& seat) { return !seat.player->IsBot() && seat.player->round == seat.round; });
   });
 }
 
@@ -320,7 +320,7 @@ void SendAway(Match& match, Seat& seat) {
 // for ever.
 bool IsAwaited(const Match& match, const Seat& seat) {
   constexpr std::int64_t kLongestSilence = 10'000;
-  if (seat.isOut || seat.hasLoaded || seat.player->IsCompany()) return false;
+  if (seat.isOut || seat.hasLoaded || seat.player->IsBot()) return false;
   if (!match.CardOf(seat.side).isComplete) return true;
   return !HasLoadedForTooLong(match) && UtcMilliseconds() - seat.player->lastCall <= kLongestSilence;
 }

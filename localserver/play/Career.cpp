@@ -205,7 +205,7 @@ std::vector<Round> RoundsOf(const Player& player) {
 }
 
 void SumUpOlderCareer(const World& world, Player& player) {
-  if (player.IsCompany() || player.replies.contains(kSums)) return;
+  if (player.IsBot() || player.replies.contains(kSums)) return;
   Career career;
   for (auto& [number, finished] : player.career) finished.isChallenge = IsChallenge(Unpacked(finished).first_child());
   for (const Round& round : RoundsOf(player)) {

@@ -115,7 +115,7 @@ std::string TeeOf(const pugi::xml_node& pool, const GameCall& call, const Room* 
   const std::string tee = pool.attribute("TeeCode").value();
   if (tee != "Tee_Tier") return tee;
   auto players = room ? room->ActivePlayers() : std::vector{call.player};
-  std::erase_if(players, [](const Player* player) { return player->IsCompany(); });
+  std::erase_if(players, [](const Player* player) { return player->IsBot(); });
   for (const auto tier : LoadDifficulties(call.world).first_child().child("RankedTierDefaults").children()) {
     const std::string id = tier.attribute("Id").value();
     if (std::ranges::count(players, id, &Player::Tier)) return tier.attribute("Tee").value();

@@ -19,17 +19,17 @@ pugi::xml_node StatisticsFile(const World& world) {
   return Definitions(world.data / "server/statistics.xml").first_child();
 }
 
-// Simulated players have no stored past: their level and average never change.
+// Bots have no stored past: their level and average never change.
 Past PastOf(const Player& player) {
-  if (!player.IsCompany()) return player.past;
+  if (!player.IsBot()) return player.past;
   const auto profile = player.profile.first_child();
   return {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
 }
 
-// One round per level. Simulated players also play rounds for their club.
+// One round per level. Bots also play rounds for their club.
 int RoundsPlayed(const World& world, const Player& player, const Past& past) {
   if (past.level <= 1 || past.average <= 0) return 0;
-  const int forClub = player.IsCompany() ? MemberOf(ClubOf(world, player), player).attribute("rounds").as_int() : 0;
+  const int forClub = player.IsBot() ? MemberOf(ClubOf(world, player), player).attribute("rounds").as_int() : 0;
   return std::max(past.level + player.csUserId % 2, forClub);
 }
 

@@ -41,7 +41,7 @@ int TotalOf(const Earnings& earned) {
 }
 
 void Earn(GameCall& call, Earnings& earnings, int Earnings::* account, const char* event) {
-  if (call.player->IsCompany()) return;
+  if (call.player->IsBot()) return;
   const int before = TotalOf(earnings), usual = ExperienceFor(call.world, event);
   const auto add = [&](int& bonus, double percent) { bonus += static_cast<int>(std::lround(usual * percent)); };
   earnings.*account += usual;
@@ -94,7 +94,7 @@ void PostRound(GameCall& call, const Round& round) {
 }
 
 void RewardHole(GameCall& call, Round& round) {
-  if (call.player->IsCompany()) return;
+  if (call.player->IsBot()) return;
   const int earnedBefore = TotalOf(round.earnings);
   EarnForHole(call, round);
   EarnForClub(call, round, TotalOf(round.earnings) - earnedBefore);

@@ -43,8 +43,7 @@ bool ReadSeat(World& world, pugi::xml_node node, Match& match) {
 
 // Players who close the game before they have seen the result get it after their next sign-in.
 bool NeedsResultLater(Room& room, const Match& match, const Seat& seat) {
-  return !match.isDropped && !seat.isOut && !seat.hasSeenEnd && !seat.player->IsCompany() &&
-         room.FindActor(*seat.player);
+  return !match.isDropped && !seat.isOut && !seat.hasSeenEnd && !seat.player->IsBot() && room.FindActor(*seat.player);
 }
 
 }  // namespace

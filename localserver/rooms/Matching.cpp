@@ -6,7 +6,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/Shootouts.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/Seats.h"
 #include "world/TournamentRecords.h"
 
@@ -39,7 +39,7 @@ bool IsBlockedIn(const Room& room, const Player& player) {
 bool IsElsewhereInShootout(const World& world, const Room& room, const Player& player) {
   const auto own = room.Setting("CV2").empty() ? std::nullopt : NextHoleInShootout(world, player);
   return own && std::ranges::any_of(room.ActivePlayers(), [&](const Player* other) {
-           return !other->IsCompany() && NextHoleInShootout(world, *other).value_or(*own) != *own;
+           return !other->IsBot() && NextHoleInShootout(world, *other).value_or(*own) != *own;
          });
 }
 
@@ -67,7 +67,7 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
   room.reserved = Number(call, "ReservedSlots");
   room.moderator = Number(call, "Moderator") ? kOwnActor + 1 : 0;
   room.isSearch = !search.empty() && !room.moderator;  // a moderator invites the other players
-  room.wantsCompany = search.find(";PB=1") != search.npos;
+  room.wantsBots = search.find(";PB=1") != search.npos;
   return room;
 }
 
@@ -86,7 +86,7 @@ void OpenGame(GameCall& call, pugi::xml_node response) {
     call.player->searchedSince = UtcMilliseconds();
   }
   Room* room = isNew ? nullptr : FindOpenRoom(call, search);
-  if (!room && !isNew) room = OpenRoomOfCompany(call, search);
+  if (!room && !isNew) room = OpenBotRoom(call, search);
   if (!room && !isNew && !Number(call, "CreateIfNoMatch")) throw GameError{kNoMatch, "no such game is open"};
   if (!room) room = &OpenRoom(call, search);
   Describe(*room, AddActor(*room, *call.player, ActorState::Active), response);

@@ -73,7 +73,7 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
     return seat && seat->isOut;
   });
   for (Actor& actor : room.actors) {
-    if (!actor.player || actor.player->IsCompany()) continue;
+    if (!actor.player || actor.player->IsBot()) continue;
     if (actor.player != cause && actor.state == ActorState::Active) Tell(*actor.player, event);
     if (!actor.session.empty()) room.givenUp.push_back(std::exchange(actor.session, ""));
     actor.hasStayed = cause && actor.player != cause && (actor.hasStayed || actor.state == ActorState::Active);
@@ -121,7 +121,7 @@ void ResumeIfComplete(GameCall& call, Room& room) {
   if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) return;
   const Actor* host = room.Host();
   const bool isAskedFor = room.Type() == kMatchPlay || room.Type() == kAlternateShot;
-  if (!host || (isAskedFor && !host->player->IsCompany())) return;
+  if (!host || (isAskedFor && !host->player->IsBot())) return;
   pugi::xml_document game;
   GoOn(call, room, game.append_child("response"));
   AnnounceResume(room, game.first_child(), nullptr);

@@ -38,8 +38,8 @@ struct Room {
   std::string gameId;
   std::string rematchOf;  // id of the previous game if this is a rematch
   int pool = 0, leastActors = 0, mostActors = 0, reserved = 0, moderator = 0;
-  bool isSearch = false;      // opened by somebody who looks for a game like this
-  bool wantsCompany = false;  // simulated players join at once
+  bool isSearch = false;   // opened by somebody who looks for a game like this
+  bool wantsBots = false;  // bots join at once
   bool isRunning = false, isHalted = false;
   int interruptions = 0;
   std::int64_t openSince = 0;  // when the host opened a seat to everybody; in a venue, when the last player came

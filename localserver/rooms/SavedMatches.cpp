@@ -92,7 +92,7 @@ pugi::xml_document DescribeLost(const World& world, const Match& match, const Pl
 }  // namespace
 
 void KeepLostMatch(const World& world, const Match& match, Player& player, EndReason reason) {
-  if (player.IsCompany()) return;
+  if (player.IsBot()) return;
   auto& reply = player.replies[kOperation];
   reply.reset();
   reply.append_child("response").append_copy(DescribeLost(world, match, player, reason).first_child());

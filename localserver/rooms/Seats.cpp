@@ -51,7 +51,7 @@ void WithdrawInvitations(Room& room, int leaver) {
 // Only a venue's private room gets a new moderator.
 int NextModerator(const Room& room, int leaver) {
   const auto next = std::ranges::find_if(room.actors, [&](const Actor& actor) {
-    return actor.player && !actor.player->IsCompany() && !actor.IsAwaited() && actor.number != leaver;
+    return actor.player && !actor.player->IsBot() && !actor.IsAwaited() && actor.number != leaver;
   });
   return room.IsPrivateVenue() && next != room.actors.end() ? next->number : 0;
 }
@@ -143,7 +143,7 @@ void Vacate(Room& room, int number, const Fields& data) {
 
 void CloseIfDeserted(World& world, const Room& room) {
   const bool hasPlayers =
-      std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsCompany(); });
+      std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsBot(); });
   if (!hasPlayers) std::erase_if(world.rooms, [&](const auto& other) { return other.get() == &room; });
 }
 
@@ -182,7 +182,7 @@ void RemoveSilentPlayers(GameCall& call) {
   Room* const room = FindRoomOf(call.world, *call.player);
   if (!room || !room->IsQuick() || room->isRunning || room->isHalted) return;
   for (const Actor& actor : std::vector(room->actors)) {
-    const bool isExpected = actor.player && !actor.player->IsCompany() && actor.state == ActorState::Active;
+    const bool isExpected = actor.player && !actor.player->IsBot() && actor.state == ActorState::Active;
     if (isExpected && UtcMilliseconds() - actor.player->lastCall > kLongestSilence) Leave(call, *room, actor.number);
   }
 }

@@ -66,7 +66,7 @@ void Answer(GameCall& call, bool isAccepted) {
 }  // namespace
 
 bool CanPay(const Player& player, int credits) {
-  return player.IsCompany() || player.profile.first_child().attribute("Credits").as_int() >= credits;
+  return player.IsBot() || player.profile.first_child().attribute("Credits").as_int() >= credits;
 }
 
 void Welcome(const Room& room, Actor& actor) {

@@ -11,7 +11,7 @@ enum VenuePhase { kVenueCountdown, kVenuePlay };
 
 // ---- Entering and leaving
 void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response);
-void AdmitToVenue(World& world, Room& room, int number);  // also used for simulated players
+void AdmitToVenue(World& world, Room& room, int number);  // also used for bots
 // With an `error`, later requests with the player's session key fail with this code.
 void LeaveVenue(World& world, Room& room, int number, const Fields& data = {}, int error = 0);
 void ContinueWithout(World& world, Room& room, const Actor& gone, int error = 0);  // after the actor has been removed
@@ -43,6 +43,6 @@ struct VenueBall {
 std::vector<VenueBall> BallsOf(const Entrant& entrant);
 int BallsInGame(const Contest& game);  // for each player
 bool HaveAllHit(const Room& room, const Contest& game);
-void LetCompanyHit(World& world, Courses& courses, Room& room, const std::string& gameId);
+void HitForBots(World& world, Courses& courses, Room& room, const std::string& gameId);
 
-void AdvanceVenue(World& world, Courses& courses, Room& room);  // at every poll; lets simulated players join and play
+void AdvanceVenue(World& world, Courses& courses, Room& room);  // at every poll; lets bots join and play

@@ -1,4 +1,4 @@
-// Scores on the range, and shots of simulated players.
+// Scores on the range, and shots of bots.
 #include <algorithm>
 #include <cmath>
 
@@ -7,8 +7,8 @@
 #include "common/Xml.h"
 #include "course/Noise.h"
 #include "game/Answers.h"
-#include "match/Company.h"
-#include "match/CompanySwing.h"
+#include "match/BotSwing.h"
+#include "match/Bots.h"
 #include "play/RangeTargets.h"
 #include "play/Shots.h"
 #include "rooms/Tidings.h"
@@ -78,29 +78,29 @@ void Hit(GameCall& call, const Room& room, const Actor& actor, const Contest& ga
   TellOthers(room, actor, event);
 }
 
-// ---- Simulated players
+// ---- Bots
 // Milliseconds between two balls, short enough to hit them all in time.
-std::int64_t PaceOf(const Player& company) { return 11'000 + company.csUserId % 5 * 500; }
+std::int64_t PaceOf(const Player& bot) { return 11'000 + bot.csUserId % 5 * 500; }
 
 // Mostly for the bonus target, and the better the player, the nearer its middle.
-Vec2 AimOfCompany(const Hole& hole, const Contest& game, const Player& company, std::size_t ball) {
+Vec2 AimOfBot(const Hole& hole, const Contest& game, const Player& bot, std::size_t ball) {
   constexpr double kMiss = 55;  // feet: beside every target
-  Dice dice(static_cast<std::uint32_t>(game.starts.back() / 1000 + company.csUserId * 100) +
+  Dice dice(static_cast<std::uint32_t>(game.starts.back() / 1000 + bot.csUserId * 100) +
             static_cast<std::uint32_t>(ball));
   const auto bonus = std::ranges::find(hole.targets, BonusTargetOf(game, ball), &RangeTarget::id);
   const bool isForBonus = bonus != hole.targets.end() && dice.Roll() < 0.7;
   const auto any = static_cast<std::size_t>(dice.Roll() * static_cast<double>(hole.targets.size()));
   const RangeTarget& target = isForBonus ? *bonus : hole.targets.at(any);
-  const double error = (35 + 45 * (1 - SkillOf(company))) * std::sqrt(dice.Roll());
-  return target.position + DirectionOf(dice.Roll(0, 2 * M_PI)) * (company.mood == Mood::Loses ? kMiss : error);
+  const double error = (35 + 45 * (1 - SkillOf(bot))) * std::sqrt(dice.Roll());
+  return target.position + DirectionOf(dice.Roll(0, 2 * M_PI)) * (bot.mood == Mood::Loses ? kMiss : error);
 }
 
-void HitAsCompany(World& world, Courses& courses, const Room& room, const Actor& actor, const Contest& game) {
+void HitAsBot(World& world, Courses& courses, const Room& room, const Actor& actor, const Contest& game) {
   static const Fields kNothing;
   GameCall call{.world = world, .courses = courses, .player = actor.player, .parameters = kNothing};
   const Round round = RoundOnRange(call, game);
   const auto ball = BallsOf(*game.Find(actor.player->userId)).size();
-  const Vec2 end = AimOfCompany(HoleOf(call, round), game, *actor.player, ball);
+  const Vec2 end = AimOfBot(HoleOf(call, round), game, *actor.player, ball);
   pugi::xml_document answer;
   Hit(call, room, actor, game, SwingTowards(call, round, end), end, answer.append_child("response"));
 }
@@ -132,16 +132,16 @@ bool HaveAllHit(const Room& room, const Contest& game) {
   return last && UtcMilliseconds() - last >= kFlight;
 }
 
-void LetCompanyHit(World& world, Courses& courses, Room& room, const std::string& gameId) {
+void HitForBots(World& world, Courses& courses, Room& room, const std::string& gameId) {
   const Contest& game = *FindContest(world, gameId);
   for (const Actor& actor : std::vector(room.actors)) {
-    const bool isPlaying = actor.player && actor.player->IsCompany() && game.Find(actor.player->userId);
+    const bool isPlaying = actor.player && actor.player->IsBot() && game.Find(actor.player->userId);
     if (!isPlaying || actor.player->mood == Mood::Stalls) continue;
     const std::int64_t pace = PaceOf(*actor.player), begun = game.starts.back(), now = UtcMilliseconds();
     auto hit = static_cast<std::int64_t>(BallsOf(*game.Find(actor.player->userId)).size());
     for (; hit < BallsInGame(game) && begun + (hit + 1) * pace <= now; ++hit) {
       const TimeOf then(begun + (hit + 1) * pace);
-      HitAsCompany(world, courses, room, actor, game);
+      HitAsBot(world, courses, room, actor, game);
     }
     if (hit && actor.player->mood == Mood::Leaves) LeaveVenue(world, room, actor.number);
   }

@@ -4,7 +4,7 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/Seats.h"
 #include "rooms/Tidings.h"
 #include "rooms/Venue.h"
@@ -66,15 +66,15 @@ void RemoveRoomEvents(Player& player) {
                 [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
 }
 
-// Simulated players join one by one while no game is running.
-void SendCompany(World& world, Room& room) {
+// Bots join one by one while no game is running.
+void SendBot(World& world, Room& room) {
   const Contest* game = GameOfVenue(world, room);
   const bool isOpen = !room.IsPrivateVenue() && !(game && game->phase == kVenuePlay) && room.FreeSeats() > 0;
   const int players = CountInVenue(room);
   if (!isOpen || !players || players >= kUsualPlayers) return;
   if (UtcMilliseconds() - room.openSince < kBetweenArrivals) return;
-  const auto host = std::ranges::find_if(
-      room.actors, [](const Actor& actor) { return actor.color >= 0 && !actor.player->IsCompany(); });
+  const auto host =
+      std::ranges::find_if(room.actors, [](const Actor& actor) { return actor.color >= 0 && !actor.player->IsBot(); });
   if (host == room.actors.end()) return;
   const auto partners = PartnersFor(world, *host->player, "");
   if (partners.empty()) return;
@@ -178,18 +178,18 @@ void AdvanceVenue(World& world, Courses& courses, Room& room) {
   AnnouncePresence(world, room);
   RemoveAbsentPlayers(world, room);
   for (const Actor& actor : std::vector(room.actors)) {
-    const bool isAsked = actor.player && actor.player->IsCompany() && actor.IsAwaited();
+    const bool isAsked = actor.player && actor.player->IsBot() && actor.IsAwaited();
     if (isAsked && room.FindActor(actor.number)) AnswerInvitation(world, courses, room, actor);
   }
-  SendCompany(world, room);
+  SendBot(world, room);
   FitCountdownToGuests(world, room);
   const Contest* game = GameOfVenue(world, room);
   if (game && game->phase == kVenuePlay) {
-    LetCompanyHit(world, courses, room, game->id);
+    HitForBots(world, courses, room, game->id);
     if (HaveAllHit(room, *game)) EndPhase(world, ChangeContest(world, game->id));
   }
   for (const Actor& actor : room.actors) {
-    if (actor.player && actor.player->IsCompany()) actor.player->events.clear();
+    if (actor.player && actor.player->IsBot()) actor.player->events.clear();
   }
 }
 

@@ -102,21 +102,21 @@ void PayVenuePrizes(World& world, Contest&, const Winner& winner, Player& player
   CountForVenueWeek(world, player, coins);
 }
 
-// Simulated players get no prizes, but a place on the weekly board.
-void CountWinsOfCompany(World& world, const Contest& game) {
+// Bots get no prizes, but a place on the weekly board.
+void CountBotWins(World& world, const Contest& game) {
   for (const Winner& winner : Winners(game)) {
     const Player* player = world.FindByName(winner.standing.entrant->id);
-    if (player->IsCompany() && CoinsOf(winner)) CountForVenueWeek(world, *player, CoinsOf(winner));
+    if (player->IsBot() && CoinsOf(winner)) CountForVenueWeek(world, *player, CoinsOf(winner));
   }
 }
 
 // A private game waits until the last open invitation expires. Returns the resulting start, or nullopt if no invitation
-// is open. Simulated players aren't waited for.
+// is open. Bots aren't waited for.
 std::optional<std::int64_t> StartWithGuests(const Room& room, std::int64_t countdownBegan) {
   if (!room.IsPrivateVenue()) return std::nullopt;
   std::int64_t last = 0;
   for (const Actor& actor : room.actors) {
-    if (actor.IsAwaited() && !actor.player->IsCompany()) last = std::max(last, actor.returnBy);
+    if (actor.IsAwaited() && !actor.player->IsBot()) last = std::max(last, actor.returnBy);
   }
   if (last <= UtcMilliseconds()) return std::nullopt;
   return std::max(last, countdownBegan + kLeastCountdown);
@@ -134,7 +134,7 @@ void BeginCountdown(World& world, const Room& room, Contest& game) {
 
 // Players who are still away lose their place.
 void EndVenueGame(World& world, Room& room, const Contest& game) {
-  CountWinsOfCompany(world, game);
+  CountBotWins(world, game);
   TellVenue(room, DescribeEnd(world, room, game));
   for (const Actor& actor : std::vector(room.actors)) {
     if (!actor.player || actor.IsAwaited()) continue;
@@ -197,7 +197,7 @@ int CountInVenue(const Room& room) {
 }
 
 std::int64_t AwayFromVenue(const Actor& actor) {
-  if (actor.player->IsCompany()) return 0;
+  if (actor.player->IsBot()) return 0;
   const bool hasSteppedOut = actor.state == ActorState::Inactive;  // the client may still send requests
   return UtcMilliseconds() - (hasSteppedOut ? actor.returnBy - kKeptInVenue : actor.player->lastCall);
 }

@@ -116,7 +116,7 @@ class ClubTournamentForm {
     Set(plan, "kind", "tournament");
     Set(plan, "name", call.Field("name"));
     Set(plan, "fee", fee);
-    Set(plan, "company", isBracket ? kBracketPlaces : kMostCompany);
+    Set(plan, "company", isBracket ? kBracketPlaces : kMostBots);
     if (isBracket) {
       Set(plan, "places", kBracketPlaces);
       auto entry = AddPhase(plan, "entry", MinutesIn(call, "globalDuration"));
@@ -137,7 +137,7 @@ class ClubTournamentForm {
   int Purse() const { return purse; }
 
  private:
-  static constexpr int kBracketPlaces = 16, kMostCompany = 12;
+  static constexpr int kBracketPlaces = 16, kMostBots = 12;
 
   pugi::xml_node Options(const char* name) const { return settings.first_child().child(name); }
   std::string Choice(const std::string& field, const char* options) const {

@@ -103,24 +103,24 @@ void GiveAward(BattleSide& side, const BattleSide& other, const Award& award) {
                          .isShared = isShared});
 }
 
-// ---- Simulated players
-std::vector<Companion> CompanyOfBattle(const World& world, const Contest& battle) {
-  std::vector<Companion> company;
+// ---- Bots
+std::vector<Bot> BotsForBattle(const World& world, const Contest& battle) {
+  std::vector<Bot> bots;
   for (const char* side : {"home", "guest"}) {
     const std::string id = ClubAt(battle, side);
     const auto club = FindClub(world, id);
     for (const Player* player : club ? world.Everybody() : std::vector<Player*>()) {
-      if (!player->IsCompany() || !MemberOf(club, *player)) continue;
-      company.push_back(AsCompanion(*player));
-      company.back().group = id;
+      if (!player->IsBot() || !MemberOf(club, *player)) continue;
+      bots.push_back(AsBot(*player));
+      bots.back().group = id;
     }
   }
-  return company;
+  return bots;
 }
 
 constexpr int PointsFor(int overPar) { return std::max(50 - 20 * overPar, 0); }  // per hole
 
-Result PlayNine(const Contest&, const Companion& who, const Luck& luck) {
+Result PlayNine(const Contest&, const Bot& who, const Luck& luck) {
   constexpr int kHoles = 9;
   Figures figures{kHoles};
   Result result;
@@ -147,7 +147,7 @@ std::vector<Player*> PlayersOf(World& world, const std::string& club) {
   std::vector<Player*> players;
   for (const auto member : FindClub(world, club).children("member")) {
     Player* player = world.FindByName(member.attribute("player").value());
-    if (player && !player->IsCompany()) players.push_back(player);
+    if (player && !player->IsBot()) players.push_back(player);
   }
   return players;
 }
@@ -291,7 +291,7 @@ BattleSide SideOf(const World& world, const Contest& battle, const char* name) {
 const ContestRules kClashRules = {.onPhase = EndClash};
 const ContestRules kBattleRules = {.lowestWins = false,
                                    .several = Several::Sum,
-                                   .company = CompanyOfBattle,
+                                   .bots = BotsForBattle,
                                    .play = PlayNine,
                                    .onPhase = OnBattlePhase,
                                    .onResult = AddFigures,

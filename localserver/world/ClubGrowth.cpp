@@ -36,7 +36,7 @@ void PostLevelNotices(World& world, const pugi::xml_node& club, const pugi::xml_
       "club-" + std::string(club.attribute("id").value()) + "-level-" + reached.attribute("id").value();
   for (const auto member : club.children("member")) {
     const Player* player = world.FindByName(member.attribute("player").value());
-    if (!player || player->IsCompany()) continue;
+    if (!player || player->IsBot()) continue;
     auto notice = ChildOrNew(player->profile.first_child(), "CountryClubNewLevelMessages").append_child("e");
     Set(notice, "MessageId", id);
     Set(notice, "Level", reached.attribute("id").as_int());
@@ -107,7 +107,7 @@ void AddClubRound(pugi::xml_node club, const Player& player) {
   auto member = MemberOf(club, player);
   for (auto node : {club, member}) Set(node, "rounds", node.attribute("rounds").as_int() + 1);
   Set(member, "played", UtcMilliseconds());
-  if (player.IsCompany()) AddClubCredits(club, kCreditsOfRound);
+  if (player.IsBot()) AddClubCredits(club, kCreditsOfRound);
 }
 
 void AddClubCredits(const World& world, const Player& member, const std::vector<Prize>& won) {
@@ -162,12 +162,12 @@ void ReturnSuperPass(const World& world, pugi::xml_node club) {
   }
 }
 
-// Online simulated players count as playing now, offline ones as having played over a day ago. Thus passes for active
-// members go to members who are online.
+// Online bots count as playing now, offline ones as having played over a day ago. Thus passes for active members go to
+// members who are online.
 std::int64_t LastPlayed(const pugi::xml_node& member, const Player& player) {
   const std::int64_t now = UtcMilliseconds(), forClub = member.attribute("played").as_llong();
   const std::int64_t lastGame = player.profile.first_child().attribute("LastGameFinishedDate").as_llong();
-  if (!player.IsCompany()) return std::max(lastGame, forClub);
+  if (!player.IsBot()) return std::max(lastGame, forClub);
   return player.presence == Presence::Offline ? std::max(lastGame, std::min(forClub, now - kDay - 1)) : now;
 }
 

@@ -3,7 +3,7 @@
 
 struct Prize;
 
-// Credits that a simulated player's round earns for the club. Real players' winnings count as they are.
+// Credits that a bot's round earns for the club. Real players' winnings count as they are.
 inline constexpr int kCreditsOfRound = 15;
 
 // Members bring their club rounds, credits and experience, which raises its level as defined in FOLDER/media/ccxp.xml.

@@ -50,7 +50,7 @@ void Divide(Contest& tournament, std::span<const int> shares) {
 }
 
 void GiveBack(World& world, const Contest& tournament, Player* player, long long credits) {
-  if (!player || player->IsCompany() || credits <= 0) return;
+  if (!player || player->IsBot() || credits <= 0) return;
   pugi::xml_document rewards;
   auto reward = rewards.append_child("e");
   Set(reward, "Type", "AddCredits");

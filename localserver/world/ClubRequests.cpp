@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr std::int64_t kPatienceOfCompany = 5 * 60 * 1000;
+constexpr std::int64_t kBotDelay = 5 * 60 * 1000;
 
 bool IsOfficer(const pugi::xml_node& member) {
   const std::string_view title = member.attribute("title").value();
@@ -35,7 +35,7 @@ void DescribeRequest(World& world, pugi::xml_node request, pugi::xml_node entry)
 }
 
 void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, bool isCancelled = false) {
-  if (player.IsCompany()) return;
+  if (player.IsBot()) return;
   pugi::xml_document event;
   auto pushed = event.append_child("e");
   Set(pushed, "Code", kClubInvitation);
@@ -94,7 +94,7 @@ void AskToJoin(World& world, pugi::xml_node club, const Player& player) {
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
   if (ClubOf(world, invited) || IsOpen(club, "invited", invited)) return;
   if (invited.TieTo(player) == Tie::Blocked) return;  // ignored, so that nobody learns of the block
-  if (invited.IsCompany()) {
+  if (invited.IsBot()) {
     JoinClub(world, club, invited);
     return;
   }
@@ -137,19 +137,19 @@ void ListClubRequests(World& world, const Player& player, pugi::xml_node list) {
   }
 }
 
-void AnswerForCompany(World& world) {
+void AnswerForBots(World& world) {
   const std::int64_t now = UtcMilliseconds();
   if (now < world.nextClubAnswer) return;
-  world.nextClubAnswer = now + kPatienceOfCompany;
+  world.nextClubAnswer = now + kBotDelay;
   for (const auto club : world.clubs.first_child().children("club")) {
     const auto head = club.find_child_by_attribute("member", "title", "Owner");
     const Player* owner = world.FindByName(head.attribute("player").value());
-    if (!owner || !owner->IsCompany() || IsFull(club)) continue;
+    if (!owner || !owner->IsBot() || IsFull(club)) continue;
     for (auto request = club.child("asks"); request;) {
       const auto next = request.next_sibling("asks");
       const Player* player = FindJoiningPlayer(world, request);
-      const std::int64_t due = request.attribute("at").as_llong() + kPatienceOfCompany;
-      if (player && !player->IsCompany()) {
+      const std::int64_t due = request.attribute("at").as_llong() + kBotDelay;
+      if (player && !player->IsBot()) {
         if (due <= now) {
           AnswerClubRequest(world, request, *owner, true);
         } else {

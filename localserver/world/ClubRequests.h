@@ -16,7 +16,7 @@ void AskToJoin(World& world, pugi::xml_node club, const Player& player);  // not
 
 void RemoveClubRequest(World& world, pugi::xml_node request);  // and from the officers' lists
 
-// Simulated players join at once; real players get an invitation.
+// Bots join at once; real players get an invitation.
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited);
 
 // Both sides can decline or withdraw a request, but only the side that was asked can accept.
@@ -26,5 +26,5 @@ ClubAnswer AnswerClubRequest(World& world, pugi::xml_node request, const Player&
 // The invitations of a player, and for an owner or director also those who ask to join, as elements "e".
 void ListClubRequests(World& world, const Player& player, pugi::xml_node list);
 
-// Simulated owners of clubs accept requests to join after five minutes.
-void AnswerForCompany(World& world);
+// Bots that own a club accept requests to join after five minutes.
+void AnswerForBots(World& world);

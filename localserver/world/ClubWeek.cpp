@@ -14,31 +14,31 @@
 
 namespace {
 
-constexpr int kResultsInWeek = 7;  // of simulated players, one per day
+constexpr int kResultsInWeek = 7;  // of bots, one per day
 
 std::string_view KindOf(ClubBoard board) { return board == ClubBoard::Goal ? "clubGoal" : "clubExperience"; }
 
-// ---- Simulated players
-std::vector<Companion> CompanyInClubs(const World& world, const Contest&) {
-  std::vector<Companion> company;
+// ---- Bots
+std::vector<Bot> BotsInClubs(const World& world, const Contest&) {
+  std::vector<Bot> bots;
   for (const Player* player : world.Everybody()) {
-    const auto club = player->IsCompany() ? ClubOf(world, *player) : pugi::xml_node();
+    const auto club = player->IsBot() ? ClubOf(world, *player) : pugi::xml_node();
     if (!club) continue;
-    company.push_back(AsCompanion(*player));
-    company.back().group = club.attribute("id").value();
-    company.back().since = MemberOf(club, *player).attribute("joined").as_llong();
+    bots.push_back(AsBot(*player));
+    bots.back().group = club.attribute("id").value();
+    bots.back().since = MemberOf(club, *player).attribute("joined").as_llong();
   }
-  return company;
+  return bots;
 }
 
-double SkillOf(const Companion& who) { return std::clamp(1.5 - who.overPar / 30, 0.3, 1.8); }
+double SkillOf(const Bot& who) { return std::clamp(1.5 - who.overPar / 30, 0.3, 1.8); }
 
-Result EarnExperience(const Contest&, const Companion& who, const Luck& luck) {
+Result EarnExperience(const Contest&, const Bot& who, const Luck& luck) {
   const auto points = std::max(5LL, std::llround(70 * SkillOf(who) * std::exp(0.5 * luck.NormalValue("points"))));
   return {.score = points, .card = std::to_string(points)};
 }
 
-Result DoWhatIsAsked(const Contest&, const Companion& who, const Luck& luck) {
+Result DoWhatIsAsked(const Contest&, const Bot& who, const Luck& luck) {
   const auto times = std::max(0LL, std::llround(0.7 * SkillOf(who) + 0.8 * luck.NormalValue("times")));
   return {.score = times, .card = std::to_string(times)};
 }
@@ -50,7 +50,7 @@ void PassOnToClub(World& world, Contest&, const Entrant& entrant, const Result& 
   const auto club = FindClub(world, entrant.group);
   if (!player || !club) return;
   AddClubExperience(world, club, *player, static_cast<int>(posted.score));
-  if (player->IsCompany() || UtcMilliseconds() < world.began) AddClubRound(club, *player);
+  if (player->IsBot() || UtcMilliseconds() < world.began) AddClubRound(club, *player);
 }
 
 // Both weeks end at the same time and wait in one notice.
@@ -125,7 +125,7 @@ void PlaceRows(std::vector<ClubRow>& rows) {
 
 const ContestRules kClubExperienceRules = {.lowestWins = false,
                                            .several = Several::Sum,
-                                           .company = CompanyInClubs,
+                                           .bots = BotsInClubs,
                                            .resultsInPhase = kResultsInWeek,
                                            .play = EarnExperience,
                                            .onPhase = GivePrizesToClubs,
@@ -134,7 +134,7 @@ const ContestRules kClubExperienceRules = {.lowestWins = false,
 
 const ContestRules kClubGoalRules = {.lowestWins = false,
                                      .several = Several::Sum,
-                                     .company = CompanyInClubs,
+                                     .bots = BotsInClubs,
                                      .resultsInPhase = kResultsInWeek,
                                      .play = DoWhatIsAsked,
                                      .onPhase = GivePrizesToClubs,

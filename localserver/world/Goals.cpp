@@ -83,7 +83,7 @@ void EndWeekOfStars(const World& world, Player& player, const pugi::xml_node& we
     const TimeOf then(end);
     for (const auto& level : RewardsDue(player, week)) rewards.append_copy(level.child("Reward")).set_name("e");
   }
-  if (rewards.first_child() && !player.IsCompany())
+  if (rewards.first_child() && !player.IsBot())
     PostRewards(world, player, "Your goals of the week", "The week is over, and your stars have earned this.", rewards);
   ClearStars(week);
 }

@@ -132,7 +132,7 @@ void RemoveNotices(const World& world, Player& recipient, const std::string& lin
 }
 
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club) {
-  if (member.IsCompany()) return;
+  if (member.IsBot()) return;
   const auto entry = AddEntry(world, member, "CountryClubWelcome", kNoticeComponent);
   Set(entry.child("components").child(kNoticeComponent), "code", "CountryClubWelcome");
   MarkAs(world, entry, kClubComponent);

@@ -73,8 +73,8 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
     player.replies[operation].reset();
     player.replies[operation].append_copy(content);
   } else if (name == "profile") {
-    pugi::xml_document look;  // simulated players always look as in the current sample data
-    if (player.IsCompany()) look.append_copy(player.profile.first_child().child("PlayerModel"));
+    pugi::xml_document look;  // bots always look as in the current sample data
+    if (player.IsBot()) look.append_copy(player.profile.first_child().child("PlayerModel"));
     player.profile.reset();
     auto profile = player.profile.append_copy(content);
     if (look.first_child()) {
@@ -112,7 +112,7 @@ void ReadOldTournament(World& world, const pugi::xml_node& tournament) {
   if (!FindContest(world, id)) return;
   for (const auto row : tournament.child("leaderboard")) {
     const Player* player = world.FindByName(row.attribute("player").value());
-    if (!player || player->IsCompany()) continue;
+    if (!player || player->IsBot()) continue;
     AddEntrant(world, id, player->userId);
     if (row.attribute("strokes")) {
       PostResult(world, id, player->userId, row.attribute("score").as_int(), row.attribute("strokes").value());

@@ -92,22 +92,22 @@ int StrokesOn(const std::string& card) {
   return strokes;
 }
 
-// ---- Simulated players
-std::vector<Companion> CompanyOf(const World& world, const Contest& shootout) {
-  std::vector<Companion> company;
+// ---- Bots
+std::vector<Bot> BotsForShootout(const World& world, const Contest& shootout) {
+  std::vector<Bot> bots;
   const auto add = [&](const Player* player) {
-    if (!player->IsCompany()) return;
-    Companion& who = company.emplace_back(AsCompanion(*player));
+    if (!player->IsBot()) return;
+    Bot& who = bots.emplace_back(AsBot(*player));
     for (const auto level : DataOf(shootout).child("Sections").children()) {  // the hardest that they may play
       if (IsOpenTo(level, *player)) who.group = level.attribute("Id").value();
     }
   };
   std::ranges::for_each(world.Everybody(), add);
   std::ranges::for_each(world.Crowd(), add);
-  return company;
+  return bots;
 }
 
-Result PlayHole(const Contest& shootout, const Companion& who, const Luck& luck) {
+Result PlayHole(const Contest& shootout, const Bot& who, const Luck& luck) {
   constexpr int kPar = 4, kHolesOfAverage = 18;
   constexpr double kSpread = 0.8;
   const auto score =
@@ -280,7 +280,7 @@ void DescribeRounds(const Contest& shootout, pugi::xml_node list) {
       Set(round = list.append_child("e"), "Number", number);
       Set(round, "SpanHours", static_cast<int>(shootout.phases[at].lasts / kHour));
       Set(round, "HoleCount", kShootoutHoles);
-      Set(round, "BucketSize", shootout.company);
+      Set(round, "BucketSize", shootout.bots);
       Set(round, "CutoffPercentage", shootout.phases[at].stay);
     }
     Set(round, "UtcEnd", RoundEnd(shootout, phase));
@@ -292,7 +292,7 @@ void DescribeRounds(const Contest& shootout, pugi::xml_node list) {
 const ContestRules kShootoutRules = {.several = Several::Sum,
                                      .onlyLastPhaseCounts = true,
                                      .mostResultsFirst = true,
-                                     .company = CompanyOf,
+                                     .bots = BotsForShootout,
                                      .resultsInPhase = kShootoutHoles,
                                      .play = PlayHole,
                                      .canStay = HasPlayedAllHoles,

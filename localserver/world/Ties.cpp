@@ -25,12 +25,12 @@ void EndFriendship(Player& player, Player& other) {
   SendTieChange(other, player, kRemove);
 }
 
-// Company players accept at once. The player who asked is notified when the request is accepted.
+// Bots accept at once. The player who asked is notified when the request is accepted.
 bool AskToBeFriends(Player& player, Player& other) {
   if (other.TieTo(player) == Tie::Blocked) return false;
   if (player.TieTo(other) == Tie::Blocked) return true;
-  if (other.IsCompany() || player.TieTo(other) == Tie::Asks || other.TieTo(player) == Tie::Friend) {
-    Player &asker = other.IsCompany() ? player : other, &asked = other.IsCompany() ? other : player;
+  if (other.IsBot() || player.TieTo(other) == Tie::Asks || other.TieTo(player) == Tie::Friend) {
+    Player &asker = other.IsBot() ? player : other, &asked = other.IsBot() ? other : player;
     if (asker.TieTo(asked) != Tie::Friend) SendTieChange(asker, asked, kAccept);
     player.ties[&other] = Tie::Friend;
     other.ties[&player] = Tie::Friend;
@@ -51,7 +51,7 @@ bool IsSilent(const Player& player) {
 void HoldMissedEvents(Player& player, std::size_t told) {
   if (!IsSilent(player)) return;
   const auto first = player.events.begin() + static_cast<std::ptrdiff_t>(told);
-  if (!player.IsCompany()) player.missed.insert(player.missed.end(), first, player.events.end());
+  if (!player.IsBot()) player.missed.insert(player.missed.end(), first, player.events.end());
   player.events.erase(first, player.events.end());
 }
 
@@ -116,6 +116,6 @@ void NoteCall(const World& world, Player& player) {
               : IsPlaying(world, player) ? Presence::Busy
                                          : Presence::Online);
   for (Player* other : world.Everybody()) {
-    if (!other->IsCompany() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
+    if (!other->IsBot() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
   }
 }

@@ -37,7 +37,7 @@ bool CanEnterByTier(const Contest& tournament, const char* tier) {
 
 constexpr const char* kDisqualified = "DQ";  // on the card of a round without a score
 
-// ---- Company
+// ---- Bots
 bool IsFor(const World& world, const Contest& tournament, const Player& player) {
   const auto club = KeptRecord(tournament).child("club");
   const bool isWelcome = club ? ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value())
@@ -45,19 +45,19 @@ bool IsFor(const World& world, const Contest& tournament, const Player& player) 
   return isWelcome && CanEnterByTier(tournament, player.Tier());
 }
 
-std::vector<Companion> CompanyFor(const World& world, const Contest& tournament) {
-  std::vector<Companion> company;
+std::vector<Bot> BotsForTournament(const World& world, const Contest& tournament) {
+  std::vector<Bot> bots;
   const auto add = [&](const Player* player) {
-    if (!player->IsCompany() || !IsFor(world, tournament, *player)) return;
-    company.push_back(AsCompanion(*player));
-    company.back().group = GroupFor(tournament, *player);
+    if (!player->IsBot() || !IsFor(world, tournament, *player)) return;
+    bots.push_back(AsBot(*player));
+    bots.back().group = GroupFor(tournament, *player);
   };
   std::ranges::for_each(world.Everybody(), add);
   if (KeptRecord(tournament).child("crowd")) std::ranges::for_each(world.Crowd(), add);
-  return company;
+  return bots;
 }
 
-Result PlayForCompany(const Contest& tournament, const Companion& who, const Luck& luck) {
+Result PlayAsBot(const Contest& tournament, const Bot& who, const Luck& luck) {
   if (IsChallenge(tournament)) {
     constexpr double kBest = 9000, kForStroke = 700, kSpread = 3000;  // hundredths of a foot
     const long long score = std::llround(kBest + kForStroke * std::max(who.overPar + 4, 0.0) +
@@ -192,7 +192,7 @@ void PostTurnNotices(World& world, const Contest& tournament) {
   const bool isOn = phase > 0 && ends > world.began && tournament.Now()->takesResults;
   for (const Entrant& entrant : tournament.entrants) {
     Player* player = world.FindByName(entrant.id);
-    if (!player || player->IsCompany()) continue;
+    if (!player || player->IsBot()) continue;
     RemoveNotices(world, *player, LinkTo(tournament));  // of the round before
     if (!isOn || !entrant.IsIn() || entrant.results[phase].count > 0) continue;
     const TimeOf then(std::max(UtcMilliseconds(), world.began));
@@ -212,7 +212,7 @@ void OnPhaseOfTournament(World& world, Contest& tournament) {
 
 void OnResultOfTournament(World& world, Contest& tournament, const Entrant& entrant, const Result&) {
   Player* player = world.FindByName(entrant.id);
-  if (player && !player->IsCompany()) RemoveNotices(world, *player, LinkTo(tournament));
+  if (player && !player->IsBot()) RemoveNotices(world, *player, LinkTo(tournament));
 }
 
 }  // namespace
@@ -241,8 +241,8 @@ bool IsTierReached(std::string_view tier, std::string_view least) { return RankO
 const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
 
 const ContestRules kTournamentRules = {
-    .company = CompanyFor,
-    .play = PlayForCompany,
+    .bots = BotsForTournament,
+    .play = PlayAsBot,
     .onPhase = OnPhaseOfTournament,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
     .onResult = OnResultOfTournament,

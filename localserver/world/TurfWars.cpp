@@ -69,10 +69,10 @@ pugi::xml_node SeasonOf(pugi::xml_node club) {
 int TrophiesOf(const pugi::xml_node& club) { return SeasonOf(club).attribute("TrophyCount").as_int(); }
 
 // ---- Rivals
-bool IsOfCompany(World& world, const pugi::xml_node& club) {
+bool HasOnlyBots(World& world, const pugi::xml_node& club) {
   return std::ranges::all_of(club.children("member"), [&](const pugi::xml_node& member) {
     const Player* player = world.FindByName(member.attribute("player").value());
-    return !player || player->IsCompany();
+    return !player || player->IsBot();
   });
 }
 bool IsAtWar(const World& world, const std::string& club) {
@@ -83,24 +83,24 @@ bool IsAtWar(const World& world, const std::string& club) {
 
 std::string FindEnemy(World& world, const pugi::xml_node& club) {
   return FindRival(world, club, TrophiesOf, [&](const pugi::xml_node& other) {
-    return IsOfCompany(world, other) && !IsAtWar(world, other.attribute("id").value());
+    return HasOnlyBots(world, other) && !IsAtWar(world, other.attribute("id").value());
   });
 }
 
-// ---- Company
-std::vector<Companion> CompanyOfBoth(const World& world, const Contest& war) {
-  std::vector<Companion> company;
+// ---- Bots
+std::vector<Bot> BotsForWar(const World& world, const Contest& war) {
+  std::vector<Bot> bots;
   for (const char* side : {"home", "guest"}) {
     const auto club = FindClub(world, ClubIn(war, side));
     for (const Player* player : club ? world.Everybody() : std::vector<Player*>()) {
-      if (!player->IsCompany() || !MemberOf(club, *player)) continue;
-      company.push_back(AsCompanion(*player));
-      company.back().group = ClubIn(war, side);
+      if (!player->IsBot() || !MemberOf(club, *player)) continue;
+      bots.push_back(AsBot(*player));
+      bots.back().group = ClubIn(war, side);
     }
   }
-  return company;
+  return bots;
 }
-Result WinCoins(const Contest&, const Companion& who, const Luck& luck) {
+Result WinCoins(const Contest&, const Bot& who, const Luck& luck) {
   const double skill = std::clamp(1.5 - who.overPar / 30, 0.3, 1.8);
   return {.score = 10 * std::max(1LL, std::llround(18 * skill * std::exp(0.6 * luck.NormalValue("coins"))))};
 }
@@ -110,7 +110,7 @@ std::vector<Player*> PlayersOf(World& world, const pugi::xml_node& club) {
   std::vector<Player*> players;
   for (const auto member : club.children("member")) {
     Player* player = world.FindByName(member.attribute("player").value());
-    if (player && !player->IsCompany()) players.push_back(player);
+    if (player && !player->IsBot()) players.push_back(player);
   }
   return players;
 }
@@ -176,7 +176,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
     Set(end, "CoinsWon", won);
     Set(end, "MatchState", std::string(1, outcome.State()));
     // Players who took part also get the event at their next start.
-    if (isTheirs && !player->IsCompany()) {
+    if (isTheirs && !player->IsBot()) {
       player->news.push_back(ToText(event));
     } else {
       TellIfOnline(world, player->userId, ToText(event));
@@ -286,7 +286,7 @@ void DescribeWar(World& world, const Contest& war, const pugi::xml_node& club, p
 
 const ContestRules kTurfWarRules = {.lowestWins = false,
                                     .several = Several::Sum,
-                                    .company = CompanyOfBoth,
+                                    .bots = BotsForWar,
                                     .resultsInPhase = 4,
                                     .play = WinCoins,
                                     .onPhase = OnPhase};

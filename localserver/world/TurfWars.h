@@ -4,8 +4,7 @@
 
 // Turf wars: two clubs compete for the most coins won by their members in games against others. The members of a club
 // first use a few passes, then one of them calls for a war. The rival is another club that has called, or a club of
-// simulated players. A war is a contest (`contests/README.md`) whose record names the clubs; the members are its
-// entrants.
+// bots. A war is a contest (`contests/README.md`) whose record names the clubs; the members are its entrants.
 extern const ContestRules kTurfWarRules;
 
 bool CountPassForTurfWar(World& world, const Player& member);  // false: the club needs no more passes now

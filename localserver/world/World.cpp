@@ -100,8 +100,8 @@ Player& World::Load(const pugi::xml_node& account) {
   const auto profile = player.profile.first_child();
   player.past = {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
   player.hasPast = player.past.level > 1;
-  constexpr std::int64_t kMonth = 30 * 86'400'000LL;  // simulated players have risen one level a month
-  if (player.hasPast && player.IsCompany()) Set(profile, "MemberSince", UtcMilliseconds() - player.past.level * kMonth);
+  constexpr std::int64_t kMonth = 30 * 86'400'000LL;  // bots have risen one level a month
+  if (player.hasPast && player.IsBot()) Set(profile, "MemberSince", UtcMilliseconds() - player.past.level * kMonth);
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
   return player;
 }

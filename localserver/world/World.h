@@ -65,10 +65,10 @@ struct Player {
   std::map<const Player*, Tie> ties;              // how this player sees others, where that has changed
   Presence presence = Presence::Offline;
   std::int64_t lastCall = 0;                          // time of the client's last call
-  std::string swingDevice;                            // only for simulated players
+  std::string swingDevice;                            // only for bots
   std::map<std::string, std::string> deviceSessions;  // by the device's number
-  bool staysAtClub = false;                           // simulated player who enters only their club's contests
-  Mood mood{};                                        // only for simulated players
+  bool staysAtClub = false;                           // a bot that enters only its club's contests
+  Mood mood{};                                        // only for bots
   std::size_t cardsDrawn = 0;                         // from apparel packs
   bool hasChestToSee = false;                         // an opened chest that the player may not have seen
   bool isOnCourse = false;                            // from the set-up of a game until their client is in the menu
@@ -87,8 +87,8 @@ struct Player {
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
   bool IsGuest() const { return password.IsNone() && identityProvider.empty(); }  // the account is lost with the device
-  bool IsCompany() const { return IsGuest() && deviceDigest.empty(); }            // played by the server
-  bool PlaysWithAnybody() const { return IsCompany() && !staysAtClub; }
+  bool IsBot() const { return IsGuest() && deviceDigest.empty(); }                // played by the server
+  bool PlaysWithAnybody() const { return IsBot() && !staysAtClub; }
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
   void SetIdentity(const std::string& provider, const std::string& token) {
     identityProvider = provider;
@@ -113,11 +113,11 @@ class World {
   const Translation translation;
   std::vector<std::shared_ptr<Room>> rooms;  // where players gather for a game
   std::vector<std::shared_ptr<Match>> matches;
-  bool hasCompany = true;                           // simulated players join games
+  bool hasBots = true;                              // bots join games
   KeptDocument clubs;                               // from the sample data, with the players' changes
   std::map<std::string, std::string> clubPictures;  // uploaded by club officers, by name
   int lastClub = 0;                                 // highest number given to a founded club
-  std::int64_t nextClubAnswer = 0;                  // when simulated players next answer requests to join its clubs
+  std::int64_t nextClubAnswer = 0;                  // when bots next answer requests to join its clubs
 
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
   pugi::xml_document plans;                        // the schedule that contests are created from
@@ -133,7 +133,7 @@ class World {
   bool isLasting = false;                              // saved to a file
 
   std::vector<Player*> Everybody() const;
-  std::vector<Player*> Crowd() const;  // simulated players who appear only in large contests
+  std::vector<Player*> Crowd() const;  // bots that appear only in large contests
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);

@@ -20,7 +20,7 @@ struct Range final : NewDevice, Venue {
   Trajectory flight;
 
   void BeginToPlay() {
-    server.Post(server.Http() + "/control/company?mood=stalls", "");
+    server.Post(server.Http() + "/control/bots?mood=stalls", "");
     EnterOpenRoom();
     StartGame();
     AwaitShotSetup();

@@ -61,8 +61,8 @@ std::string Others::DoSomething(std::mt19937& chance, const std::string& player)
     }
     case 1: {
       const std::string mood = AnyOf(chance, moods);
-      Control("company?mood=" + mood);
-      return "(company " + mood + ")";
+      Control("bots?mood=" + mood);
+      return "(bots " + mood + ")";
     }
     case 2:
     case 3: {

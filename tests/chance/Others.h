@@ -4,8 +4,8 @@
 
 #include "localserver/RawClient.h"
 
-// Actions of others while the player plays: a friend's invitations, moods of computer players, server events, and
-// contests that end.
+// Actions of others while the player plays: a friend's invitations, moods of bots, server events, and contests that
+// end.
 class Others {
  public:
   explicit Others(const LocalServer& server) : server(server), friendly(server) {}

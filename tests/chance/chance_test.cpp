@@ -563,7 +563,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
                            .showsHoleInfo = Percent(50)});
       }
       case 1: {
-        Trail::AddPress("Robin against company");
+        Trail::AddPress("Robin against a bot");
         shotTimeout = Any({30, 90, 600});
         if (Percent(25)) return StartAlternateShot("front_9");
         const auto setup = New<GameSetupRequest>();

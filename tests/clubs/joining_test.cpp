@@ -77,7 +77,7 @@ struct JoiningAClub : ShoppingTest {
 
 // ---- Two clients
 TEST_F(JoiningAClub, InvitedFriendCanJoinAndLeave) {
-  server.Post(server.Http() + "/control/company?mood=off", "");
+  server.Post(server.Http() + "/control/bots?mood=off", "");
   OpenFinder();
   Click("CreateClubButton");
   Type("NameField", "Birdie Parade");

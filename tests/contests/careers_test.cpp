@@ -223,7 +223,7 @@ TEST_F(Careers, OlderSaveFileGetsStatisticsFromItsRounds) {
   std::filesystem::remove(file);
 }
 
-TEST_F(Careers, OlderSaveFileGetsNewLooksOfComputerPlayers) {
+TEST_F(Careers, OlderSaveFileGetsNewLooksOfBots) {
   const auto file = std::filesystem::temp_directory_path() / ("older-looks-" + std::to_string(getpid()) + ".xml");
   const auto faceOf = [](World& of, const char* name) {
     return of.FindByName(name)->profile.first_child().child("PlayerModel").attribute("FaceCode");

@@ -48,7 +48,7 @@ struct Season {
     for (const auto& contest : world.contests) contests.emplace(contest->id, contest.get());
     for (const auto& [id, contest] : contests) WriteContest(*contest, root.append_child("contest"));
     for (Player* player : world.Everybody()) {
-      if (player->IsCompany()) continue;
+      if (player->IsBot()) continue;
       root.append_copy(player->profile.first_child());
       for (auto entry : root.append_copy(InboxOf(world, *player)).children()) entry.remove_attribute("gameEntityId");
     }

@@ -56,13 +56,13 @@ TEST(Progress, AnnouncedItemsUnlockAtTheirLevel) {
   }
 }
 
-// Computer players keep their level, whatever their experience.
+// Bots keep their level, whatever their experience.
 TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
   const World world{sourceFolder / "sample"};
   const auto needed = [](int level) { return 25 * (level - 1) * (level + 2); };
   int count = 0;
   for (const Player* player : world.Everybody()) {
-    if (player->IsCompany()) continue;
+    if (player->IsBot()) continue;
     SCOPED_TRACE(player->username);
     const auto profile = player->profile.first_child();
     const auto figure = [&](const char* name) { return profile.attribute(name).as_int(); };

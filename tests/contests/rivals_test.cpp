@@ -1,18 +1,18 @@
-// Tests how the server's computer players play.
+// Tests how bots play.
 #include <gmock/gmock.h>
 
 #include "Paths.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "match/Company.h"
-#include "match/CompanySwing.h"
+#include "match/BotSwing.h"
+#include "match/Bots.h"
 #include "match/Gimmes.h"
 #include "match/Matches.h"
 #include "match/Records.h"
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
 #include "play/Shots.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/MatchFile.h"
 #include "rooms/Seats.h"
 
@@ -23,28 +23,28 @@ constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026,
 struct Rivals : testing::Test {
   World world{sourceFolder / "sample"};
   Courses courses{sourceFolder / "sample/server/courses", {}};
-  Player& company = *world.FindByName("Tamsin");
+  Player& bot = *world.FindByName("Tamsin");
   const Fields none;
-  GameCall call{.world = world, .courses = courses, .player = &company, .parameters = none};
+  GameCall call{.world = world, .courses = courses, .player = &bot, .parameters = none};
 
   // The hour determines winds and errors.
   Round& Begin(int hour) {
     const TimeOf now(kStart + hour * 3'600'000);
     world.isLasting = true;
-    CallAs(world, courses, company, "", GameSetup, {{"Name", "Type=1;Mode=1;CourseId=LARK;NumOfHoles=full_18"}});
-    return *company.round;
+    CallAs(world, courses, bot, "", GameSetup, {{"Name", "Type=1;Mode=1;CourseId=LARK;NumOfHoles=full_18"}});
+    return *bot.round;
   }
   const Round& Play(int hour) {
     Round& round = Begin(hour);
     pugi::xml_document answers;
     while (!round.IsComplete()) {
-      PlayStroke(call, round, ChooseSwing(call, round, SkillOf(company)), answers.append_child("e"));
+      PlayStroke(call, round, ChooseSwing(call, round, SkillOf(bot)), answers.append_child("e"));
     }
     return round;
   }
 };
 
-// A player with the skill of a computer player, in games for coins.
+// A player with the skill of a bot, in games for coins.
 struct CoinRooms : Rivals {
   Player& player = *world.FindByName("Casey");
   int hour = 0;
@@ -76,7 +76,7 @@ struct CoinRooms : Rivals {
     GameCall own{.world = world, .courses = courses, .player = &player, .parameters = none};
     pugi::xml_document answers;
     while (match->phase != MatchPhase::Over) {
-      player.events.clear();  // computer players wait until all events are read
+      player.events.clear();  // bots wait until all events are read
       if (match->phase == MatchPhase::Loading) ReportLoaded(own, *match, seat);
       if (match->next != round.actor) {
         AdvanceMatches(world, courses);
@@ -158,8 +158,8 @@ TEST_F(Rivals, PlayAsWellAsTheirAverageSays) {
   for (const auto& [average, tier] :
        {Case{66, "Master"}, {74, "Pro"}, {82, "Amateur"}, {90, "Amateur"}, {99, "Hack"}}) {
     SCOPED_TRACE(average);
-    Set(company.profile.first_child(), "TierName", tier);
-    Set(company.profile.first_child(), "AverageScore", average);
+    Set(bot.profile.first_child(), "TierName", tier);
+    Set(bot.profile.first_child(), "AverageScore", average);
     int overPar = 0, mostStrokes = 0, missedFromSixFeet = 0;
     for (int hour = 0; hour < kRounds; ++hour) {
       for (const HoleCard& card : Play(hour).cards) {

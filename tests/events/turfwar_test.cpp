@@ -75,7 +75,7 @@ struct TurfWars : LiveMatchTest {
 
 TEST_F(TurfWars, AreStartedPlayedAndRewarded) {
   Arrive("Gerda");
-  server.Post(server.Http() + "/control/company?mood=loses", "");
+  server.Post(server.Http() + "/control/bots?mood=loses", "");
   Await<TopHomeMenuPanel>();
   AwaitText("Start the war!");
   Look("card-ready");

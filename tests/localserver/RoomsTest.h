@@ -79,7 +79,7 @@ struct RoomsTest : testing::Test {
     }
     return std::nullopt;
   }
-  // Polls several times, because the server's own players only take one step per poll.
+  // Polls several times, because bots only take one step per poll.
   template <class Wanted>
   static Wanted Hear(RawClient& client) {
     for (int polls = 0; polls < 12; ++polls) {

@@ -25,10 +25,10 @@ struct ServerMatchTest : RoomsTest {
   };
 
   // Opens a room, waits for the invited players, and begins.
-  Game Begin(const std::string& name, const std::vector<std::string>& company, const Settings& more = {},
+  Game Begin(const std::string& name, const std::vector<std::string>& guests, const Settings& more = {},
              const char* stake = nullptr) {
     Host(robin, name);
-    for (const std::string& one : company) {
+    for (const std::string& one : guests) {
       Invite(robin, one);
       if (one == "Alex") {
         Accept(alex);
@@ -36,11 +36,11 @@ struct ServerMatchTest : RoomsTest {
         Hear<ActivateEvent>(robin);
       }
     }
-    const bool hasAlex = std::ranges::count(company, "Alex") > 0;
+    const bool hasAlex = std::ranges::count(guests, "Alex") > 0;
     if (stake && name.starts_with("Type=9")) {
       Send(robin, "SetSkinValuePerHole", {{"Credits", stake}, {"GameId", "g"}});
       if (hasAlex) Send(alex, "AcceptSkinsChallenge", {{"CreditsNeededToPlay", stake}, {"GameId", "g"}});
-      for (std::size_t i = 0; i < company.size(); ++i) Hear<SkinsChallengeAcceptedEvent>(robin);
+      for (std::size_t i = 0; i < guests.size(); ++i) Hear<SkinsChallengeAcceptedEvent>(robin);
     } else if (stake) {
       Send(robin, "Propose", {{"Credits", stake}, {"GameId", "g"}});
       if (hasAlex) Send(alex, "Accept", {{"Credits", stake}, {"GameId", "g"}});
@@ -132,7 +132,7 @@ struct ServerMatchTest : RoomsTest {
     return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
   }
   void Mood(const std::string& query) const {
-    EXPECT_EQ(server.Post(server.Http() + "/control/company?" + query, "").status, 200) << query;
+    EXPECT_EQ(server.Post(server.Http() + "/control/bots?" + query, "").status, 200) << query;
   }
 
   static constexpr int kRobin = 2;

@@ -34,12 +34,12 @@ TEST_F(ServerMatchTest, AnExpiredRentalIsReplacedByThePreviousClub) {
   }
 }
 
-// Robin needs one stroke for each hole, and the server's own players as many as their mood says.
+// Robin needs one stroke for each hole, and the bots as many as their mood says.
 TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   struct Case {
     const char* title;
     std::string type;
-    std::vector<std::string> company;
+    std::vector<std::string> bots;
     const char* mood;
     int winner;
     std::vector<std::string> scores;  // "3", or "3/1" with one skin
@@ -59,7 +59,7 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   for (const Case& one : cases) {
     SCOPED_TRACE(one.title);
     Mood(std::string("mood=") + one.mood);
-    Game game = Begin(one.type + rest, one.company, one.more);
+    Game game = Begin(one.type + rest, one.bots, one.more);
     PlayToEnd(game, [] { return "end=cup"; });
     EXPECT_EQ(game.end->winner, one.winner);
     EXPECT_EQ(game.end->winnerUsername, one.winner < 0 ? "" : "Robin");
@@ -230,11 +230,11 @@ TEST_F(ServerMatchTest, SkinsPayOutOrRefundTheirStakes) {
       {"leaves", {"Marlow"}, each},            // the player who stays wins the rest
   };
   std::string last;
-  for (const auto& [mood, company, gain] : cases) {
+  for (const auto& [mood, bots, gain] : cases) {
     SCOPED_TRACE(mood);
     const int before = credits();
     Mood(std::string("mood=") + mood);
-    Game game = Begin("Type=9;challenge=1" + rest, company, {}, "50");
+    Game game = Begin("Type=9;challenge=1" + rest, bots, {}, "50");
     EXPECT_EQ(credits(), before - each - fee);
     const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // an ace may bring a new level, which pays credits
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
@@ -392,7 +392,7 @@ TEST_F(ServerMatchTest, SilentPlayersStayInTheMatchAfterHolingOut) {
   EXPECT_EQ(game.hole, 2u) << "the match should continue on the next hole";
 }
 
-TEST_F(ServerMatchTest, SimulatedPlayersDoNotWaitForAFinishedPlayer) {
+TEST_F(ServerMatchTest, BotsDoNotWaitForAFinishedPlayer) {
   Mood("mood=loses");
   Game game = Begin("Type=1" + rest, {"Marlow"});
   Strike(robin, game, "end=cup");

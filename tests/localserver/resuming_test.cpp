@@ -88,7 +88,7 @@ TEST_F(ResumingTest, MatchPlayResumesAtTheHostsRequest) {
   Hear<MultiplayerResumeEvent>(alex);
 }
 
-TEST_F(ResumingTest, SimulatedPlayersWaitForAnInterruptedPlayer) {
+TEST_F(ResumingTest, BotsWaitForAnInterruptedPlayer) {
   Begin(1, "Marlow");
   SignInAnew();
   ComeBack(robin);
@@ -122,7 +122,7 @@ TEST_F(ResumingTest, OnlyTheDeviceThatResumedTheMatchCanPlay) {
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=10")), "0");
 }
 
-TEST_F(ResumingTest, MatchesAgainstSimulatedPlayersSurviveAServerRestart) {
+TEST_F(ResumingTest, MatchesAgainstBotsSurviveAServerRestart) {
   const auto file = UserFiles::Folder() / "matches" / "world.xml";
   const std::string game = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
   {

@@ -8,9 +8,9 @@ const std::string coinGame =
     "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;challenge=0;CV2=100;MobileClient=1;Avg=100";
 const std::string lobbyGame = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
 
-TEST_F(RoomsTest, SimulatedPlayersJoinWhenNoOpponentIsFound) {
+TEST_F(RoomsTest, BotsJoinWhenNoOpponentIsFound) {
   Open(robin, coinGame, coinGame);
-  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "a simulated player should not join at once";
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "a bot should not join at once";
   server.LetTimePass(6);
   Send(robin, "Quit", {{"Data_String_Reason", "TimedOut"}, {"Filter", "1"}});
   Open(robin, coinGame, coinGame);
@@ -27,8 +27,7 @@ TEST_F(RoomsTest, SimulatedPlayersJoinWhenNoOpponentIsFound) {
 
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   Open(alex, coinGame, coinGame + ";PB=1");
-  EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId)
-      << "a simulated player should not be in two games at the same time";
+  EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "a bot should not be in two games at the same time";
 }
 
 // The client disables locked rooms, but a modified client might not.
@@ -92,7 +91,7 @@ TEST_F(RoomsTest, InvitationsAreCancelledWhenTheHostLeaves) {
 
   Host(robin, coinGame);
   Invite(robin, "Marlow");
-  EXPECT_TRUE(Hear<ActivateEvent>(robin).isInvited) << "a simulated player should accept the invitation";
+  EXPECT_TRUE(Hear<ActivateEvent>(robin).isInvited) << "a bot should accept the invitation";
   HearOfEquipping(robin, "done");
 }
 
@@ -149,7 +148,7 @@ TEST_F(RoomsTest, OnlyTheHostCanReserveSeatsAndRemovePlayers) {
   EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "133");
 
   server.LetTimePass(11);
-  EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "a simulated player should take the free seat";
+  EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "a bot should take the free seat";
 }
 
 TEST_F(RoomsTest, GuestsGetTheProposedStakesWhenReady) {
@@ -186,7 +185,7 @@ TEST_F(RoomsTest, GuestsGetTheProposedStakesWhenReady) {
   EXPECT_EQ(Hear<SkinsChallengeAcceptedEvent>(robin).creditsNeededToPlay, 181);
 }
 
-TEST_F(RoomsTest, SimulatedPlayersHostChallenges) {
+TEST_F(RoomsTest, BotsHostChallenges) {
   const std::string match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=1";
   const auto join = [&] {
     const RavorerGame game = Open(robin, match, match);
@@ -209,7 +208,7 @@ TEST_F(RoomsTest, SimulatedPlayersHostChallenges) {
   EXPECT_EQ(Hear<GameSetupEvent>(robin).sourceActorNum, 2);
 }
 
-TEST_F(RoomsTest, SimulatedPlayersFillTheTeams) {
+TEST_F(RoomsTest, BotsFillTheTeams) {
   const std::string game = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Open(robin, game, game);
   server.LetTimePass(11);
@@ -224,7 +223,7 @@ TEST_F(RoomsTest, SimulatedPlayersFillTheTeams) {
       return;
     }
   }
-  FAIL() << "the simulated players should have chosen a captain for the gold team";
+  FAIL() << "the bots should have chosen a captain for the gold team";
 }
 
 }  // namespace

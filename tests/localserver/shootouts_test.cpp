@@ -203,7 +203,7 @@ TEST_F(LocalServerShootouts, OnlyPlayersWithTheSameNextHoleAreMatched) {
   ASSERT_EQ(setup.holeSessions.size(), 1u) << reply.body;
   EXPECT_EQ(setup.holeSessions[0].holeNumber, 2);
   server.LetTimePass(11);
-  Hear<JoinEvent>(robin);  // One of the server's players joins Robin.
+  Hear<JoinEvent>(robin);  // A bot joins Robin.
 }
 
 TEST_F(LocalServerShootouts, APlayerWhoseOpponentLeftWinsEvenWhenAbsent) {

@@ -49,7 +49,7 @@ struct VenueTest : RoomsTest, VenueDoor {
       for (RawClient* client : clients) Send(*client, "GetRiskPools");
     }
   }
-  void Company(const std::string& mood) const { server.Post(server.Http() + "/control/company?mood=" + mood, ""); }
+  void TellBots(const std::string& mood) const { server.Post(server.Http() + "/control/bots?mood=" + mood, ""); }
 };
 
 TEST_F(VenueTest, FourPlayersPlayTwoGamesInARow) {
@@ -64,8 +64,7 @@ TEST_F(VenueTest, FourPlayersPlayTwoGamesInARow) {
 
   for (int arrivals = 0; arrivals < 2; ++arrivals) {
     server.LetTimePass(6);
-    EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart)
-        << "a simulated player should join during the countdown";
+    EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart) << "a bot should join during the countdown";
   }
   server.LetTimePass(9);
   const RawReply begun = Send(robin, "GetEvents");
@@ -98,16 +97,16 @@ TEST_F(VenueTest, FourPlayersPlayTwoGamesInARow) {
       << "a normal shot should hit the target at which it was aimed";
 
   server.LetTimePass(30);
-  int total = 0, ofCompany = 0;
+  int total = 0, ofBots = 0;
   for (int polls = 0; polls < 3; ++polls) {
     for (const auto& event : Poll(alex)) {
       const auto* hit = event->As<ShotHitBallEvent>();
       if (!hit) continue;
-      (hit->sourceActorNum == 2 ? total : ofCompany) = hit->data.totalScore + (hit->sourceActorNum == 2 ? 0 : 1);
+      (hit->sourceActorNum == 2 ? total : ofBots) = hit->data.totalScore + (hit->sourceActorNum == 2 ? 0 : 1);
     }
   }
   EXPECT_EQ(total, missed.totalScore);
-  EXPECT_GT(ofCompany, 0) << "the simulated players should score points";
+  EXPECT_GT(ofBots, 0) << "the bots should score points";
   for (const auto& event : Poll(robin)) {
     const auto* hit = event->As<ShotHitBallEvent>();
     EXPECT_FALSE(hit && hit->sourceActorNum == 2) << "players should not receive their own shots as events";
@@ -137,7 +136,7 @@ TEST_F(VenueTest, FourPlayersPlayTwoGamesInARow) {
 }
 
 TEST_F(VenueTest, APlayerRejoinsWithAllPointsAfterACrash) {
-  Company("off");
+  TellBots("off");
   Enter(robin, Room());
   Enter(alex, Room());
   server.LetTimePass(21);
@@ -177,7 +176,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Alex");
   Invite(robin, "Marlow");
   const EventList arrival = Poll(robin);
-  EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "a simulated player should accept the invitation";
+  EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "a bot should accept the invitation";
   EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 120)
       << "the game should wait longer for Alex's answer";
   alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;

@@ -15,7 +15,7 @@
 #include "tutorial/covers/FTECoverPanel.h"
 
 struct FirstSteps : Training {
-  FirstSteps() { server.Post(server.Http() + "/control/company?mood=loses", ""); }
+  FirstSteps() { server.Post(server.Http() + "/control/bots?mood=loses", ""); }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 
   static Vector2 PixelOf(const GameObject* object) {

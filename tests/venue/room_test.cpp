@@ -1,4 +1,4 @@
-// Tests the venue: how players enter rooms, play against friends and computer players, and leave.
+// Tests the venue: how players enter rooms, play against friends and bots, and leave.
 #include <thread>
 
 #include "core/strings/StringTable.h"
@@ -230,7 +230,7 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
     WebTransfer::WaitForAll(true);
     Await<VelMoraRoomCommand>();
   };
-  server.Post(server.Http() + "/control/company?mood=loses", "");
+  server.Post(server.Http() + "/control/bots?mood=loses", "");
   EnterOpenRoom();
   AwaitState(GameState::Pending);
   returnWhile([&] { EndPhase(); });  // ends the countdown

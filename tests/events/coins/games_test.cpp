@@ -19,7 +19,7 @@
 
 struct CoinGames : LiveMatchTest {
   void WinAgainstMarlow() {
-    server.Post(server.Http() + "/control/company?mood=loses", "");
+    server.Post(server.Http() + "/control/bots?mood=loses", "");
     const auto setup = New<GameSetupRequest>();
     setup->courseId = "LARK";
     setup->holes = "hole_3";
@@ -98,7 +98,7 @@ TEST_F(CoinGames, UnansweredPromptsCloseBeforeTheLoadingTimeout) {
   EXPECT_LT(Clock::RealTime() - begin, 90);
 }
 
-// The tutorial's first match is played in the only open room, against one of the server's own players.
+// The tutorial's first match is played in the only open room, against a bot.
 TEST_F(CoinGames, TutorialOffersExactlyOneOpenRoom) {
   StartClient("Tilly", "trained3");
   GoHome();

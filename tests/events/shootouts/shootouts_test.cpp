@@ -167,7 +167,7 @@ TEST_F(Shootouts, PlayersWhoJoinedOnAnotherDeviceCanPlay) {
 }
 
 TEST_F(Shootouts, ArePlayedHoleByHole) {
-  server.Post(server.Http() + "/control/company?mood=ties", "");
+  server.Post(server.Http() + "/control/bots?mood=ties", "");
   OpenFromHome("Selma");
   Click("ButtonPlayer");
   RunUntil([&] { return !Seen("ButtonPlayNow"); });
@@ -227,7 +227,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
 
 // A hole that was begun in time can be played to its end, even after an interruption.
 TEST_F(Shootouts, GoOnWhenTheRoundEndsDuringAGame) {
-  server.Post(server.Http() + "/control/company?mood=loses", "");
+  server.Post(server.Http() + "/control/bots?mood=loses", "");
   constexpr int minutesToEnd = 820, secondsToPlay = 100;
   server.LetTimePass(minutesToEnd * 60 - secondsToPlay);
   OpenFromHome("Selma");
@@ -266,7 +266,7 @@ TEST_F(Shootouts, AGameSetUpJustBeforeTheRoundEndsIsPlayed) {
 
 // A tie-break doesn't count for the shootout, and the hole was finished before.
 TEST_F(Shootouts, ATimeoutInATieBreakDoesNotEndTheShootout) {
-  server.Post(server.Http() + "/control/company?mood=ties", "");
+  server.Post(server.Http() + "/control/bots?mood=ties", "");
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
   RunUntil([&] { return Seen("Button_Continue"); });
@@ -288,7 +288,7 @@ TEST_F(Shootouts, ATimeoutInATieBreakDoesNotEndTheShootout) {
 }
 
 TEST_F(Shootouts, ContinueAfterTheOpponentForfeits) {
-  server.Post(server.Http() + "/control/company?mood=leaves", "");
+  server.Post(server.Http() + "/control/bots?mood=leaves", "");
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
   RunUntil([&] { return Seen("Button_Continue"); });

@@ -77,14 +77,14 @@ void LiveMatchTest::Begin(const Ref<GameSetupRequest>& setup) {
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlayMpGameDeepLink>());
 }
 
-void LiveMatchTest::StartMatch(GameType type, const std::string& holes, const std::vector<std::string>& company) {
+void LiveMatchTest::StartMatch(GameType type, const std::string& holes, const std::vector<std::string>& bots) {
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = holes;
   setup->hole = 1;
   setup->gameType = type;
   const std::string name = OpenRoom(*setup);
-  if (!company.empty()) Invite(company);
+  if (!bots.empty()) Invite(bots);
   casey.SignIn("Casey", "first9");
   const auto room = EnterRoom(casey, name);
   caseyActor = room->actors.back()->actorNum;
@@ -112,23 +112,23 @@ void LiveMatchTest::StartAlternateShot(const std::string& holes) {
   StartAgainst({"Marlow", "Pia", "Okoro"}, setup);
 }
 
-void LiveMatchTest::StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup) {
+void LiveMatchTest::StartAgainst(const std::vector<std::string>& bots, const Ref<GameSetupRequest>& setup) {
   OpenRoom(*setup);
-  Invite(company);
+  Invite(bots);
   Begin(setup);
 }
 
-void LiveMatchTest::Invite(const std::vector<std::string>& company) {
+void LiveMatchTest::Invite(const std::vector<std::string>& bots) {
   const auto invite = New<InviteRequest>();
   invite->msg = "{}";
   invite->reserveSlot = true;
-  invite->actors = company;
+  invite->actors = bots;
   Send(invite);
   RavorerRequestHandler::Instance().DispatchEvents(invite->GetEventList());
   RunUntil([&] {
     PollGameServerEventsCommand::PollEventsImmediately();
     const RavorerGame& room = *ClientSession::Instance().activeRavorerGame;
-    return RavorerLogic::GetNumActorsInState(room, RavorerActorState::Active) >= int(company.size()) + 2;
+    return RavorerLogic::GetNumActorsInState(room, RavorerActorState::Active) >= int(bots.size()) + 2;
   });
 }
 

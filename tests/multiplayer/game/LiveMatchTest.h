@@ -6,13 +6,13 @@
 class GameSetupRequest;
 struct RavorerGame;
 
-// Robin's client in games with Casey, whose requests the test sends by hand, or with the server's own players.
+// Robin's client in games with Casey, whose requests the test sends by hand, or with bots.
 struct LiveMatchTest : RoundTest {
   // Returns while the first turn is prepared.
   void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1",
-                  const std::vector<std::string>& company = {});
+                  const std::vector<std::string>& bots = {});
   void StartAlternateShot(const std::string& holes);  // with Pia, against Marlow and Okoro
-  void StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup);
+  void StartAgainst(const std::vector<std::string>& bots, const Ref<GameSetupRequest>& setup);
 
   void PlayTurn(const std::string& order);                  // Robin's
   void PlayToEnd(const std::string& order);                 // until the winner is shown
@@ -38,6 +38,6 @@ struct LiveMatchTest : RoundTest {
   void Begin(const Ref<GameSetupRequest>& setup);  // with all players in the room
 
  private:
-  void Invite(const std::vector<std::string>& company);
+  void Invite(const std::vector<std::string>& bots);
   void OnRoomEvent(const BaseEvent& event);
 };

@@ -85,7 +85,7 @@ TEST_F(LiveMatchTest, ChatTextIsKeptWhenTheTurnChanges) {
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), text);
 }
 
-// Pia, one of the server's own players, is ready at once.
+// Pia, a bot, is ready at once.
 TEST_F(LiveMatchTest, WaitingMessageNamesThePlayerWhoIsNotReady) {
   StartMatch(GameType::StrokePlay, "hole_1", {"Pia"});
   AwaitText("Waiting for Casey…");
@@ -540,19 +540,19 @@ TEST_F(LiveMatchTest, ATimeOutCanBringTheHoleThatDecidesATie) {
   AwaitShotSetup();
 }
 
-// Robin holes every tee shot, and the server's own players need more strokes.
+// Robin holes every tee shot, and the bots need more strokes.
 TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   const struct {
     const char* title;
     GameType type;
-    std::vector<std::string> company;
+    std::vector<std::string> bots;
     std::string coins, score;
   } cases[] = {{"coins", GameType::StrokePlay, {"Marlow"}, "100", "1"},
                {"stroke-play", GameType::StrokePlay, {"Marlow", "Pia", "Okoro"}, "", "1"},
                {"match-play", GameType::MatchPlay, {"Marlow"}, "", "1 UP"},
                {"skins", GameType::Skins, {"Marlow", "Pia"}, "", "1 skin"},
                {"alternate-shot", GameType::AlternateShot, {"Marlow", "Pia", "Okoro"}, "", "1 UP"}};
-  server.Post(server.Http() + "/control/company?mood=loses", "");
+  server.Post(server.Http() + "/control/bots?mood=loses", "");
   for (const auto& one : cases) {
     SCOPED_TRACE(one.title);
     const auto setup = New<GameSetupRequest>();
@@ -565,7 +565,7 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
       setup->altShotTeam = {.partnerUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72",
                             .goldTeamTeeOffUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01"};
     }
-    StartAgainst(one.company, setup);
+    StartAgainst(one.bots, setup);
     PlayToEnd("end=cup");
     EXPECT_EQ(Reads("Continue"), Reads("Winner") || Reads("Tie"))
         << "the Continue button should appear together with the result";

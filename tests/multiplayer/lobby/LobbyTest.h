@@ -16,7 +16,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameSession.h"
 
-// A lobby with the server's own players and Alex, whose requests are sent by hand.
+// A lobby with bots and Alex, whose requests are sent by hand.
 struct LobbyTest : ShoppingTest {
   using Mode = TopMenuPlayEntryMode;
   using Rooms = RoomsTest;  // sends Alex's requests

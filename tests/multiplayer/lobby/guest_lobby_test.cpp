@@ -279,7 +279,7 @@ TEST_F(GuestLobby, TakesOverAMatchedGameWhenItsHostLeaves) {
 
 TEST_F(GuestLobby, SearchEndsOnCancelOrTimeout) {
   Arrive();
-  server.Post(server.Http() + "/control/company?mood=off", "");
+  server.Post(server.Http() + "/control/bots?mood=off", "");
   Open(Mode::StrokePlayMP, false);
   AwaitText("Looking for a game that fits");
   RunUntil([&] { return CallsOf("OpenGame") > 0; });

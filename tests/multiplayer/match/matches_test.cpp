@@ -106,7 +106,7 @@ TEST_F(Matches, DeclinedInvitationShowsTheFriendsReason) {
   AwaitEnd(command);
 }
 
-// Starts from the menus, with one of the server's own players.
+// Starts from the menus, with a bot.
 TEST_F(Matches, FriendCanBeInvitedFromTheMenu) {
   GoHome();
   InviteFromMenu("Marlow");

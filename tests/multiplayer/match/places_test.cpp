@@ -28,7 +28,7 @@ struct Places : MatchmakingTest {
   void GoHomeAlone() {
     GoHome();
     RunUntil([&] { return !Find<ExecuteRequestCommand>(); });  // home also shows a Cancel button while it loads
-    server.Post(server.Http() + "/control/company?mood=off", "");
+    server.Post(server.Http() + "/control/bots?mood=off", "");
   }
   Ref<CreateQuickMpGameCommand> Search() {
     const auto search = CreateQuickMpGameCommand::Create(nullptr);
@@ -127,7 +127,7 @@ TEST_F(Places, SimultaneousLinksDuringASearchLeaveNoRoomOpen) {
 
 TEST_F(Places, GameStartClosesTheLeaveQuestion) {
   GoHomeAlone();
-  server.Post(server.Http() + "/control/company?mood=usual", "");
+  server.Post(server.Http() + "/control/bots?mood=usual", "");
   const auto room = std::make_shared<CoinRoomDeepLink>();
   room->roomIndex = 0;
   Find<TopMainMenuCommand>()->DispatchDeepLink(room);
@@ -183,7 +183,7 @@ TEST_F(Places, CancellingAtTheStartRefundsBothStakes) {
   Pass(2);
   EXPECT_TRUE(Reads("Looking for a rival")) << "the search should continue after the opponent leaves";
   expectStakesAreBack();
-  server.Post(server.Http() + "/control/company?mood=usual", "");
+  server.Post(server.Http() + "/control/bots?mood=usual", "");
   AwaitShotSetup();
 }
 
@@ -198,7 +198,7 @@ TEST_F(Places, OpponentFoundDuringTheLeaveQuestionIsShown) {
   RunUntil([&] { return Seen("ButtonConfirm"); });
   const auto* first = Find<MPAutoLobbyCommand>();
   RunUntil([&] { return Find<MPAutoLobbyCommand>() && Find<MPAutoLobbyCommand>() != first; });
-  server.Post(server.Http() + "/control/company?mood=usual", "");
+  server.Post(server.Http() + "/control/bots?mood=usual", "");
   Await<PlayMpGameCommand>();
   Photograph("place-found");
   EXPECT_GT(Find<MPVersusPanel>()->gameObject->Find<UiPanel>()->Alpha(), 0);

@@ -131,7 +131,7 @@ TEST_F(WaysIntoMatches, SessionLossDuringSetupRefundsTheStake) {
 
 TEST_F(WaysIntoMatches, SearchWidensItsScoreRangeOverTime) {
   GoHome();
-  server.Post(server.Http() + "/control/company?mood=off", "");
+  server.Post(server.Http() + "/control/bots?mood=off", "");
   Configure([](auto& config) {
     for (auto& criterion : config.coinGames.matching) criterion.timeOut = 1;
   });

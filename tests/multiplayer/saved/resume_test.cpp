@@ -18,7 +18,7 @@ namespace {
 struct SavedMatches : LiveMatchTest {
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
 
-  // Plays in the coin room that has a sponsor, against one of the server's own players.
+  // Plays in the coin room that has a sponsor, against a bot.
   void PlayForCoins() {
     GoHome();
     const auto link = std::make_shared<CoinRoomDeepLink>();

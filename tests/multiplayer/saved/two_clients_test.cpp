@@ -32,7 +32,7 @@ struct TwoClients : LiveMatchTest {
 }  // namespace
 
 TEST_F(TwoClients, FinishTheMatchAfterOneClientRestarts) {
-  server.Post(server.Http() + "/control/company?mood=off", "");
+  server.Post(server.Http() + "/control/bots?mood=off", "");
   GoHome();
   OptionsLogic::Options().holeInfoEnabled.Set(false);
   std::optional<OtherClient> alex(std::in_place, server, "TwoClients.DISABLED_Alex");

@@ -53,7 +53,7 @@ TEST_F(CustomGames, BackdropStaysWhenTheNextScreenNeedsIt) {
 }
 
 TEST_F(CustomGames, SearchWithoutResultShowsMessageAndReturnsHome) {
-  server.Post(server.Http() + "/control/company?mood=off", "");
+  server.Post(server.Http() + "/control/bots?mood=off", "");
   Choose(TopMenuPlayEntryMode::StrokePlayMP);
   Click("ButtonJoin");
   Await<GameModeSettingsCommand>();

@@ -27,7 +27,7 @@
 namespace {
 struct LiveTurns : LiveMatchTest {
   void StartOnLark(GameType type, const std::string& holes, const std::string& mood, const std::string& coins = {}) {
-    Tell("company?mood=" + mood);
+    Tell("bots?mood=" + mood);
     const auto setup = New<GameSetupRequest>();
     setup->courseId = "LARK";
     setup->holes = holes;
@@ -60,7 +60,7 @@ struct LiveTurns : LiveMatchTest {
     Pass(1);
     Photograph(picture);
     Tell("clear");
-    Tell("company?mood=loses");
+    Tell("bots?mood=loses");
   }
   static const MPEndGameResult::GameEndResultResult& Verdict() {
     return ClientSession::Instance().multiplayerGameResults->gameEndResult;
@@ -102,7 +102,7 @@ TEST_F(LiveTurns, AGameIsDroppedWhenBothAgree) {
   Choose("concedeHoleButton");
   Click("ButtonConfirm");
   AwaitNextHole();
-  Tell("company?mood=usual");
+  Tell("bots?mood=usual");
   Choose("suggestDropButton");
   Click("ButtonAccept");
   GoOnToHome();
@@ -209,7 +209,7 @@ TEST_F(LiveTurns, APuttCanBeConceded) {
   StartOnLark(GameType::MatchPlay, "front_9", "loses");
   PlayTurn("feet=100");
   AwaitShotSetup();
-  Tell("company?mood=stalls");
+  Tell("bots?mood=stalls");
   PlayTurn("end=cup");
   Await<ConcedePanel>();
   Pass(1);
@@ -281,7 +281,7 @@ TEST_F(LiveTurns, TeamsCanConcedeAPuttAndAHole) {
   for (const char* order : {"feet=100", "feet=150", "feet=20", "feet=10"}) server.OrderShot(order);
   Swing();
   RunUntil([&] { return Game().ActivePlayer()->username == "Pia"; });
-  Tell("company?mood=stalls&player=Okoro");
+  Tell("bots?mood=stalls&player=Okoro");
   Await<ConcedePanel>();
   Click("ButtonYes");
   AwaitShotSetup();
@@ -294,10 +294,10 @@ TEST_F(LiveTurns, TeamsCanConcedeAPuttAndAHole) {
 TEST_F(LiveTurns, TeamLosesWhenAPartnerLeaves) {
   for (const char* leaver : {"Pia", "Marlow"}) {
     StartAlternateShot("front_9");
-    Tell(std::string("company?mood=leaves&player=") + leaver);
+    Tell(std::string("bots?mood=leaves&player=") + leaver);
     PlayTurn("feet=60");
     GoOnToHome();
     EXPECT_EQ(Verdict().winnerActorNum, leaver == std::string("Pia") ? 2 : 1);
-    Tell("company?mood=usual");
+    Tell("bots?mood=usual");
   }
 }

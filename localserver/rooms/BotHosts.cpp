@@ -3,7 +3,7 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/Seats.h"
 
 namespace {
@@ -68,7 +68,7 @@ bool HasSettledStakes(World& world, Courses& courses, const Room& room, const Ac
 
 }  // namespace
 
-Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
+Room* OpenBotRoom(GameCall& call, const std::string& search) {
   if (search.find(";challenge=1") == search.npos) return nullptr;
   const auto free = PartnersFor(call.world, *call.player, "");
   if (free.empty()) return nullptr;

@@ -7,7 +7,7 @@
 #include "game/Answers.h"
 #include "match/Records.h"
 #include "play/Round.h"
-#include "rooms/Company.h"
+#include "rooms/Bots.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 #include "rooms/Venue.h"
@@ -28,9 +28,8 @@ bool HasWaited(std::int64_t since) { return since && UtcMilliseconds() - since >
 bool IsDue(const Room& room) {
   if (room.isRunning) return false;
   if (!room.isSearch) return room.FreeSeats() > 0 && HasWaited(room.openSince);
-  return room.wantsCompany || std::ranges::any_of(room.ActivePlayers(), [](const Player* player) {
-           return HasWaited(player->searchedSince);
-         });
+  return room.wantsBots || std::ranges::any_of(room.ActivePlayers(),
+                                               [](const Player* player) { return HasWaited(player->searchedSince); });
 }
 
 void Fill(const World& world, Room& room) {
@@ -98,8 +97,8 @@ void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& s
 // Offline players don't answer, except to a rematch.
 void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self) {
   const bool isThere = self.player->presence != Presence::Offline || !room.rematchOf.empty();
-  if (!isThere || !world.hasCompany) return;
-  const bool isFree = std::ranges::count(FreeCompany(world), self.player) && !FindRoomOf(world, *self.player);
+  if (!isThere || !world.hasBots) return;
+  const bool isFree = std::ranges::count(FreeBots(world), self.player) && !FindRoomOf(world, *self.player);
   if (isFree && self.player->presence != Presence::Busy) {
     ActAs(world, courses, self, Activate, {{"Values", ""}});
   } else {
@@ -110,7 +109,7 @@ void AnswerInvitation(World& world, Courses& courses, const Room& room, const Ac
 std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device) {
   constexpr const char* kDevices[] = {"", "SkyTrak", "Phigolf"};
   const auto number = static_cast<std::size_t>(std::clamp(std::atoi(device.c_str()), 0, 2));
-  auto partners = FreeCompany(world);
+  auto partners = FreeBots(world);
   std::erase_if(partners, [&](const Player* other) {
     return FindRoomOf(world, *other) || player.TieTo(*other) == Tie::Blocked ||
            (number && other->swingDevice != kDevices[number]);
@@ -134,9 +133,9 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
   return partners;
 }
 
-bool ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters) {
-  Player& player = *company.player;  // the actor may move in the list of its room
-  const std::string session = company.session;
+bool ActAs(World& world, Courses& courses, const Actor& bot, GameOperation operation, const Fields& parameters) {
+  Player& player = *bot.player;  // the actor may move in the list of its room
+  const std::string session = bot.session;
   try {
     CallAs(world, courses, player, session, operation, parameters);
     return true;
@@ -145,22 +144,22 @@ bool ActAs(World& world, Courses& courses, const Actor& company, GameOperation o
   }
 }
 
-static void SetProperties(World& world, Courses& courses, const Actor& company, Fields parameters) {
+static void SetProperties(World& world, Courses& courses, const Actor& bot, Fields parameters) {
   parameters.insert(parameters.end(), {{"IsDiff", "1"}, {"RaiseEvent", "1"}});
-  ActAs(world, courses, company, SetProperty, parameters);
+  ActAs(world, courses, bot, SetProperty, parameters);
 }
 
-void SetOwn(World& world, Courses& courses, const Actor& company, const std::string& name, const std::string& value) {
-  SetProperties(world, courses, company, {{"ActorNr", "0"}, {"Properties_String_" + name, value}});
+void SetOwn(World& world, Courses& courses, const Actor& bot, const std::string& name, const std::string& value) {
+  SetProperties(world, courses, bot, {{"ActorNr", "0"}, {"Properties_String_" + name, value}});
 }
 
-void SetTeams(World& world, Courses& courses, const Actor& company, const std::array<int, 4>& actors) {
+void SetTeams(World& world, Courses& courses, const Actor& bot, const std::array<int, 4>& actors) {
   constexpr const char* kNames[] = {"captainGreen", "partnerGreen", "captainGold", "partnerGold"};
   Fields parameters;
   for (std::size_t i = 0; i < actors.size(); ++i) {
     parameters.emplace_back(std::string("Properties_String_") + kNames[i], std::to_string(actors[i]));
   }
-  SetProperties(world, courses, company, parameters);
+  SetProperties(world, courses, bot, parameters);
 }
 
 void AdvanceRooms(World& world, Courses& courses) {
@@ -174,7 +173,7 @@ void AdvanceRooms(World& world, Courses& courses) {
     if (room->isHalted || HasBegun(*room)) continue;
     if (IsDue(*room)) Fill(world, *room);
     for (const Actor& actor : std::vector(room->actors)) {
-      const Actor* self = actor.player && actor.player->IsCompany() ? room->FindActor(actor.number) : nullptr;
+      const Actor* self = actor.player && actor.player->IsBot() ? room->FindActor(actor.number) : nullptr;
       if (!self) continue;
       if (self == room->Host()) {
         ActAsHost(world, courses, *room, *self);

@@ -3,10 +3,10 @@
 
 #include "game/GameServer.h"
 
-// "Company" are the simulated players: sample players that nobody signs in as (see `accounts.xml`). The server plays
-// for them, so that a single player has opponents. Rooms treat them like all other players.
+// Bots are sample players that the server plays, so that a single player has opponents. Nobody can sign in as them (see
+// `accounts.xml`). Rooms treat them like all other players.
 
-// The behaviour that a test has ordered: `/control/company`.
+// The behaviour that a test has ordered: `/control/bots`.
 enum class Mood : int {
   Usual,
   Ties,          // ends level with the best of the others
@@ -17,19 +17,19 @@ enum class Mood : int {
   RefusesToDrop  // refuses to drop the game; others agree
 };
 
-// The simulated players that are free to play, the best first. Empty while they are switched off.
-std::vector<Player*> FreeCompany(const World& world);
+// The bots that are free to play, the best first. Empty while they are switched off.
+std::vector<Player*> FreeBots(const World& world);
 
-// "player=Marlow&mood=loses" changes one simulated player, "mood=loses" all; "mood=off" switches them off. Returns
-// false if the player or the mood is unknown.
+// "player=Marlow&mood=loses" changes one bot, "mood=loses" all; "mood=off" switches them off. Returns false if the
+// player or the mood is unknown.
 bool ChangeMood(World& world, const Fields& query);
 void ForgetMoods(World& world);
 
 double SkillOf(const Player& player);  // from 0 to 1, by their average score
 
-// Calls an operation as a simulated player, the way a client would. To set up the game, the host of a room uses
+// Calls an operation as a bot, the way a client would. To set up the game, the host of a room uses
 //   CallAs(world, courses, *host, actor.session, GameSetup, {{"Name", "Type=3;CourseId=LARK;..."}});
 // Returns the reply.
 using GameOperation = void (*)(GameCall& call, pugi::xml_node response);
-pugi::xml_document CallAs(World& world, Courses& courses, Player& company, const std::string& actorSession,
+pugi::xml_document CallAs(World& world, Courses& courses, Player& bot, const std::string& actorSession,
                           GameOperation operation, const Fields& parameters);

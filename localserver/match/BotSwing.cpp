@@ -1,4 +1,4 @@
-#include "match/CompanySwing.h"
+#include "match/BotSwing.h"
 
 #include <algorithm>
 
@@ -104,7 +104,7 @@ SwingCandidate SolveFor(GameCall& call, const Round& round, const Hole& hole, co
 
 Swing SwingTowards(GameCall& call, const Round& round, Vec2 target) {
   const auto options = OptionsFor(call, round.lie);
-  if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
+  if (options.empty()) throw GameError{kNotFound, "the bot has no club for this lie"};
   const double feet = Length(target - OnMap(round.lie.ball));
   const Option& option = ClubFor(options, feet);
   Swing swing = SwingWith(option, round);
@@ -117,7 +117,7 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   const Hole& hole = HoleOf(call, round);
   const Vec2 ball = OnMap(round.lie.ball), pin = PinOf(hole, round.cards[round.current].pinId);
   const auto options = OptionsFor(call, round.lie);
-  if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
+  if (options.empty()) throw GameError{kNotFound, "the bot has no club for this lie"};
   const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
   SwingCandidate thought;
   for (const double share : {1.0, 0.75, 0.5}) {  // shorter if the ball would be lost

@@ -1,4 +1,4 @@
-#include "contests/Company.h"
+#include "contests/Bots.h"
 
 #include <algorithm>
 #include <cmath>
@@ -20,18 +20,18 @@ std::uint64_t Mix(std::uint64_t seed, std::string_view text) {
   return seed ^ (seed >> 31);
 }
 
-// The simulated players that take part: always the same, and as many as the schedule says.
-std::vector<Companion> Chosen(const World& world, const Contest& contest) {
+// The bots that take part: always the same, and as many as the schedule says.
+std::vector<Bot> Chosen(const World& world, const Contest& contest) {
   const ContestRules& rules = RulesOf(contest);
-  std::multimap<double, Companion> company;  // in random order
-  for (Companion& who : (rules.company ? rules.company : AccountsWithoutPassword)(world, contest)) {
+  std::multimap<double, Bot> bots;  // in random order
+  for (Bot& who : (rules.bots ? rules.bots : AccountsWithoutPassword)(world, contest)) {
     if (!contest.Now()->takesEntrants && !contest.Find(who.id)) continue;
     const double order = Luck(contest, who.id).Share("order");
-    company.emplace(order, std::move(who));
+    bots.emplace(order, std::move(who));
   }
-  std::vector<Companion> chosen;
-  for (auto& [order, who] : company) {
-    if (chosen.size() < static_cast<std::size_t>(contest.company)) chosen.push_back(std::move(who));
+  std::vector<Bot> chosen;
+  for (auto& [order, who] : bots) {
+    if (chosen.size() < static_cast<std::size_t>(contest.bots)) chosen.push_back(std::move(who));
   }
   return chosen;
 }
@@ -44,9 +44,9 @@ double Early(const Contest& contest, double share, int result = 0) {
   return rules.resultsInPhase == 1 ? share * share : share;
 }
 
-// The share of the phase after which a simulated player enters. If the phase ends when it is full, the last place is
-// taken only at its end, so that only real players end it early.
-double EntryOf(const Contest& contest, const Companion& who, double order) {
+// The share of the phase after which a bot enters. If the phase ends when it is full, the last place is taken only at
+// its end, so that only real players end it early.
+double EntryOf(const Contest& contest, const Bot& who, double order) {
   constexpr double kLatest = 0.7;
   if (RulesOf(contest).isKeen) return 0;
   return contest.Now()->endsWhenFull ? order : kLatest * Early(contest, Luck(contest, who.id).Share("entry"));
@@ -54,20 +54,20 @@ double EntryOf(const Contest& contest, const Companion& who, double order) {
 
 }  // namespace
 
-Companion AsCompanion(const Player& player) {
+Bot AsBot(const Player& player) {
   const double average = player.profile.first_child().attribute("AverageScore").as_double();
   return {.id = player.userId, .overPar = average > 0 ? average - kPar : kUsualOverPar};
 }
 
-std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest&) {
-  std::vector<Companion> company;
+std::vector<Bot> AccountsWithoutPassword(const World& world, const Contest&) {
+  std::vector<Bot> bots;
   for (const Player* player : world.Everybody()) {
-    if (player->PlaysWithAnybody()) company.push_back(AsCompanion(*player));
+    if (player->PlaysWithAnybody()) bots.push_back(AsBot(*player));
   }
-  return company;
+  return bots;
 }
 
-Result StrokesFromPar(const Contest&, const Companion& who, const Luck& luck) {
+Result StrokesFromPar(const Contest&, const Bot& who, const Luck& luck) {
   constexpr double kSpread = 2.2;
   const auto score = std::lround(who.overPar / 2 + kSpread * luck.NormalValue("strokes"));
   return {.score = score, .card = std::to_string(36 + score)};
@@ -84,24 +84,24 @@ double Luck::NormalValue(std::string_view use) const {
   return std::sqrt(-2 * std::log(1 - Share(name + '1'))) * std::cos(2 * std::numbers::pi * Share(name + '2'));
 }
 
-std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
+std::vector<Moment> PlanBots(const World& world, const Contest& contest) {
   std::vector<Moment> moments;
   const Phase* phase = contest.Now();
-  if (!phase || contest.company <= 0 || !(phase->takesEntrants || phase->takesResults)) return moments;
-  const auto add = [&](const Companion& who, double part, int result) {
+  if (!phase || contest.bots <= 0 || !(phase->takesEntrants || phase->takesResults)) return moments;
+  const auto add = [&](const Bot& who, double part, int result) {
     std::int64_t time = contest.starts.back() + std::llround(part * static_cast<double>(phase->lasts - 1));
     if (result < 0) time = std::max(time, who.since);
-    if (time > contest.companyUntil && time >= who.since)
+    if (time > contest.botsPlayedUntil && time >= who.since)
       moments.push_back({time, who.id, who.group, who.overPar, result});
   };
-  // If the next phase takes over the results, simulated players post theirs only there.
+  // If the next phase takes over the results, bots post theirs only there.
   const std::size_t next = static_cast<std::size_t>(contest.phase) + 1;
   const bool waits = next < contest.phases.size() && contest.phases[next].goesOn;
   const int results = phase->takesResults && !waits ? RulesOf(contest).resultsInPhase : 0;
-  const auto company = Chosen(world, contest);
-  for (std::size_t i = 0; i < company.size(); ++i) {
-    const Companion& who = company[i];
-    const double entry = phase->takesEntrants ? EntryOf(contest, who, double(i + 1) / double(company.size())) : 0;
+  const auto bots = Chosen(world, contest);
+  for (std::size_t i = 0; i < bots.size(); ++i) {
+    const Bot& who = bots[i];
+    const double entry = phase->takesEntrants ? EntryOf(contest, who, double(i + 1) / double(bots.size())) : 0;
     if (phase->takesEntrants) add(who, entry, -1);
     for (int result = 0; result < results; ++result) {
       const double time = Early(contest, Luck(contest, who.id, result).Share("time"), result);
@@ -119,7 +119,7 @@ void ApplyMoment(World& world, Contest& contest, const Moment& moment) {
     return;
   }
   const ContestRules& rules = RulesOf(contest);
-  const Companion who{.id = moment.who, .group = moment.group, .overPar = moment.overPar};
+  const Bot who{.id = moment.who, .group = moment.group, .overPar = moment.overPar};
   const Result result = (rules.play ? rules.play : StrokesFromPar)(contest, who, Luck(contest, who.id, moment.result));
   PostResult(world, contest.id, who.id, result.score, result.card);
 }

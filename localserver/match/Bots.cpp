@@ -1,4 +1,4 @@
-#include "match/Company.h"
+#include "match/Bots.h"
 
 #include <algorithm>
 
@@ -8,8 +8,8 @@ namespace {
 
 double AverageOf(const Player& player) { return player.profile.first_child().attribute("AverageScore").as_double(); }
 
-// Few simulated players are very good, so good players would always meet the same two or three. Therefore the best of
-// those who stay at their clubs can be met, too.
+// Few bots are very good, so good players would always meet the same two or three. Therefore the best of those who stay
+// at their clubs can be met, too.
 bool CanBeMet(const Player& player) {
   constexpr double kVeryGood = 76;
   return player.PlaysWithAnybody() || (player.staysAtClub && AverageOf(player) < kVeryGood);
@@ -17,12 +17,12 @@ bool CanBeMet(const Player& player) {
 
 }  // namespace
 
-std::vector<Player*> FreeCompany(const World& world) {
-  if (!world.hasCompany) return {};
-  auto company = world.Everybody();
-  std::erase_if(company, [&](const Player* player) { return !CanBeMet(*player) || FindMatchOf(world, *player); });
-  std::ranges::sort(company, std::greater(), [](const Player* player) { return SkillOf(*player); });
-  return company;
+std::vector<Player*> FreeBots(const World& world) {
+  if (!world.hasBots) return {};
+  auto bots = world.Everybody();
+  std::erase_if(bots, [&](const Player* player) { return !CanBeMet(*player) || FindMatchOf(world, *player); });
+  std::ranges::sort(bots, std::greater(), [](const Player* player) { return SkillOf(*player); });
+  return bots;
 }
 
 double SkillOf(const Player& player) {
@@ -31,11 +31,11 @@ double SkillOf(const Player& player) {
   return average > 0 ? std::clamp((kWorst - average) / (kWorst - kBest), 0.0, 1.0) : kBeginner;
 }
 
-pugi::xml_document CallAs(World& world, Courses& courses, Player& company, const std::string& actorSession,
+pugi::xml_document CallAs(World& world, Courses& courses, Player& bot, const std::string& actorSession,
                           GameOperation operation, const Fields& parameters) {
   pugi::xml_document document;
   GameCall call{
-      .world = world, .courses = courses, .player = &company, .parameters = parameters, .actorSession = actorSession};
+      .world = world, .courses = courses, .player = &bot, .parameters = parameters, .actorSession = actorSession};
   operation(call, document.append_child("response"));
   return document;
 }
@@ -49,13 +49,13 @@ bool ChangeMood(World& world, const Fields& query) {
                                                      {"asksToDrop", Mood::AsksToDrop},
                                                      {"refusesToDrop", Mood::RefusesToDrop}};
   const std::string name = Find(query, "mood"), username = Find(query, "player");
-  world.hasCompany = name != "off";
-  if (!world.hasCompany) return true;
+  world.hasBots = name != "off";
+  if (!world.hasBots) return true;
   const auto* mood = std::ranges::find(kMoods, name, [](const auto& entry) { return std::string(entry.first); });
   const Player* only = world.FindByName(username);
-  if (mood == std::end(kMoods) || (!username.empty() && (!only || !only->IsCompany()))) return false;
+  if (mood == std::end(kMoods) || (!username.empty() && (!only || !only->IsBot()))) return false;
   for (Player* player : world.Everybody()) {
-    if (player->IsCompany() && (!only || only == player)) player->mood = mood->second;
+    if (player->IsBot() && (!only || only == player)) player->mood = mood->second;
   }
   return true;
 }

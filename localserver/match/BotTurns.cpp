@@ -1,4 +1,4 @@
-#include "match/CompanyPlay.h"
+#include "match/BotTurns.h"
 
 #include <algorithm>
 
@@ -6,8 +6,8 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "match/Company.h"
-#include "match/CompanySwing.h"
+#include "match/BotSwing.h"
+#include "match/Bots.h"
 #include "match/Drops.h"
 #include "match/Gimmes.h"
 #include "match/Matches.h"
@@ -53,7 +53,7 @@ void ShowAim(const Match& match, const Seat& seat, const Swing& swing) {
 std::optional<int> StrokesWanted(const Match& match, const Seat& seat, Mood mood) {
   int best = 99, worst = 0;
   for (const int side : match.Sides()) {
-    if (side == seat.side || match.SeatOf(side).player->IsCompany()) continue;
+    if (side == seat.side || match.SeatOf(side).player->IsBot()) continue;
     if (!match.CardOf(side).isComplete) return std::nullopt;
     best = std::min(best, match.CardOf(side).strokes);
     worst = std::max(worst, match.CardOf(side).strokes);
@@ -81,44 +81,44 @@ bool HasGimme(GameCall& call, const Match& match, const Seat& seat) {
          Length(OnMap(round.lie.ball) - pin) <= GimmeFeet(call.world, match, *seat.player);
 }
 
-void LeaveRoom(GameCall& call, const Match& match, Player& company) {
+void LeaveRoom(GameCall& call, const Match& match, Player& bot) {
   for (const auto& room : std::vector(call.world.rooms)) {
     if (room->gameId != match.gameId) continue;
-    const auto actor = std::ranges::find(room->actors, &company, &Actor::player);
+    const auto actor = std::ranges::find(room->actors, &bot, &Actor::player);
     if (actor == room->actors.end()) continue;
     Leave(call, *room, actor->number);
     return;
   }
-  LeaveMatch(call, company);
+  LeaveMatch(call, bot);
 }
 
-// The simulated player who answers a request to drop the game; null if a real player can.
+// The bot that answers a request to drop the game; null if a real player can.
 Seat* FindResponder(Match& match) {
   const auto asker = std::ranges::find(match.seats, match.dropAsker, [](const Seat& s) { return s.player->userId; });
   if (match.dropId.empty() || asker == match.seats.end()) return nullptr;
   Seat* responder = nullptr;
   for (Seat& seat : match.seats) {
     if (seat.side == asker->side || seat.isOut) continue;
-    if (!seat.player->IsCompany()) return nullptr;
+    if (!seat.player->IsBot()) return nullptr;
     responder = &seat;
   }
   return responder;
 }
 
 void TakeTurn(GameCall& call, Match& match, Seat& seat) {
-  Player& company = *seat.player;
+  Player& bot = *seat.player;
   const bool hasBegun = seat.round->TotalStrokes() > 0;
-  if (company.mood == Mood::Stalls) return;
-  if (company.mood == Mood::Leaves && hasBegun) return LeaveRoom(call, match, company);
+  if (bot.mood == Mood::Stalls) return;
+  if (bot.mood == Mood::Leaves && hasBegun) return LeaveRoom(call, match, bot);
   pugi::xml_document document;
   auto response = document.append_child("response");
-  if (company.mood == Mood::AsksToDrop && match.IsMatchPlay()) {
-    company.mood = Mood::Usual;
+  if (bot.mood == Mood::AsksToDrop && match.IsMatchPlay()) {
+    bot.mood = Mood::Usual;
     return AskToDrop(call, response);
   }
   if (HasGimme(call, match, seat)) return TakeGimme(call, response);
   if (!match.aim) {
-    match.aim = ChooseSwing(call, *seat.round, SkillOf(company));
+    match.aim = ChooseSwing(call, *seat.round, SkillOf(bot));
     return ShowAim(match, seat, *match.aim);
   }
   ForceShotForMood(call.world, match, seat);
@@ -128,16 +128,16 @@ void TakeTurn(GameCall& call, Match& match, Seat& seat) {
 
 }  // namespace
 
-void LetCompanyPlay(World& world, Courses& courses, Match& match) {
+void PlayBots(World& world, Courses& courses, Match& match) {
   static const Fields kNothing;
   if (!HaveAllHeard(match)) return;
   for (const Seat& seat : match.seats) {
-    if (seat.player->IsCompany()) seat.player->events.clear();  // no client would fetch them
+    if (seat.player->IsBot()) seat.player->events.clear();  // no client would fetch them
   }
   Seat* responder = FindResponder(match);
   Seat* next = match.phase == MatchPhase::Shot ? match.FindSeat(match.next) : nullptr;
   Seat* seat = responder ? responder : next;
-  if (!seat || !seat->player->IsCompany()) return;
+  if (!seat || !seat->player->IsBot()) return;
   GameCall call{.world = world, .courses = courses, .player = seat->player, .parameters = kNothing};
   if (!responder) return TakeTurn(call, match, *seat);
   RespondToDrop(call, match, *seat->player, seat->player->mood != Mood::RefusesToDrop);

@@ -1,0 +1,7 @@
+#pragma once
+#include "contests/Contests.h"
+
+// Plans what the bots do in the current phase, also after a restart in the middle of it.
+std::vector<Moment> PlanBots(const World& world, const Contest& contest);
+
+void ApplyMoment(World& world, Contest& contest, const Moment& moment);

@@ -1,7 +1,0 @@
-#pragma once
-#include "contests/Contests.h"
-
-// Plans what the simulated players do in the current phase, also after a restart in the middle of it.
-std::vector<Moment> PlanCompany(const World& world, const Contest& contest);
-
-void ApplyMoment(World& world, Contest& contest, const Moment& moment);

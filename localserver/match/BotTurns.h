@@ -1,0 +1,6 @@
+#pragma once
+#include "game/GameServer.h"
+#include "match/Match.h"
+
+// Plays the turn of a bot, once all clients have fetched the earlier events: one call aims, a later one swings.
+void PlayBots(World& world, Courses& courses, Match& match);

@@ -1,7 +1,0 @@
-#pragma once
-#include "game/GameServer.h"
-#include "match/Match.h"
-
-// Plays the turn of a simulated player, once all clients have fetched the earlier events: one call aims, a later one
-// swings.
-void LetCompanyPlay(World& world, Courses& courses, Match& match);
