@@ -96,7 +96,7 @@ std::optional<Occasion> FindOccasion(const ShootoutsModel& model, const Phase& p
     return Occasion{round, cycle, round, false, phase, Status::RetryAvailable};
   }
   if (changed.status && player.status == Player::PendingNextRound) {
-    const Phase* next = model.activeShootoutsTimerPool->FindBeginingOfRoundPhase(round);
+    const Phase* next = model.activeShootoutsTimerPool->FindBeginningOfRoundPhase(round);
     if (!hasQualified || !next) return std::nullopt;
     return Occasion{qualified->roundNumber, qualified->roundCycle, round, true, *next, Status::PendingNextRound};
   }

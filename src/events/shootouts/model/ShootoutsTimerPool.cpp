@@ -68,7 +68,7 @@ const Phase* ShootoutsTimerPool::FindRoundPhase(std::int32_t roundNumber) const 
     return isOpen(phase) && phase.roundCycle == 1;
   });
 }
-const Phase* ShootoutsTimerPool::FindBeginingOfRoundPhase(std::int32_t roundNumber) const {
+const Phase* ShootoutsTimerPool::FindBeginningOfRoundPhase(std::int32_t roundNumber) const {
   return FindFirst(phases, IsOpenRound(roundNumber));
 }
 const Phase* ShootoutsTimerPool::FindEndOfRoundActivePhase(std::int32_t roundNumber) const {

@@ -35,7 +35,7 @@ class ShootoutsTimerPool {
   const Phase* GetActivePhase() const;                                              // the current one
   const Phase* FindPhase(std::int32_t roundNumber, std::int32_t roundCycle) const;  // null unless it is the current one
   const Phase* FindRoundPhase(std::int32_t roundNumber) const;                      // first cycle of the round
-  const Phase* FindBeginingOfRoundPhase(std::int32_t roundNumber) const;
+  const Phase* FindBeginningOfRoundPhase(std::int32_t roundNumber) const;
   const Phase* FindEndOfRoundActivePhase(std::int32_t roundNumber) const;
   std::optional<TimeSpan> GetTimeToStart(std::int32_t roundNumber) const;  // negative once the round has begun
   std::optional<bool> IsRoundCycleStarted(std::int32_t roundNumber, std::int32_t roundCycle) const;

@@ -6,14 +6,14 @@
 #include "Paths.h"
 
 namespace {
-std::string FloorOf(const std::string& path) { return path.substr(0, path.find('/')); }
+std::string LayerOf(const std::string& path) { return path.substr(0, path.find('/')); }
 
-bool IsAmong(const std::string& floor, std::initializer_list<const char*> floors) {
-  return std::ranges::find(floors, floor) != floors.end();
+bool IsAmong(const std::string& layer, std::initializer_list<const char*> layers) {
+  return std::ranges::find(layers, layer) != layers.end();
 }
 
 bool MayInclude(const std::string& file, const std::string& header) {
-  const std::string from = FloorOf(file), to = FloorOf(header);
+  const std::string from = LayerOf(file), to = LayerOf(header);
   // commands and the parts of the UI
   const bool isScreen = std::ranges::any_of(std::array{"Command.h", "Panel.h", "Entry.h"},
                                             [&](const char* kind) { return header.ends_with(kind); });
@@ -25,7 +25,7 @@ bool MayInclude(const std::string& file, const std::string& header) {
   return !IsAmong(from, {"net", "data", "state"}) || IsAmong(to, {"net", "data", "state"}) || !isScreen;
 }
 
-TEST(Floors, NoFileIncludesAHigherLayer) {
+TEST(Layers, NoFileIncludesAHigherLayer) {
   const std::string start = "#include \"";
   const auto root = sourceFolder / "src";
   int includes = 0;
