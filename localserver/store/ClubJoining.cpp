@@ -145,7 +145,7 @@ void SendInvitations(StoreCall& call, Reply&) {
       const auto theirs = ClubOf(call.world, invited);
       if (theirs == club) continue;  // already joined: a repeated request after a lost reply
       if (theirs) {
-        throw StoreError{"CountryClub_AlreadyMember", "This player has joined a club since then."};
+        throw StoreError{"CountryClub_AlreadyMember", "This player has already joined a club."};
       }
       InviteToClub(call.world, club, *call.player, invited);
     }

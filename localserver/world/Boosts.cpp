@@ -175,7 +175,7 @@ void StartWaitingMembership(const World& world, Player& player) {
   RemoveNotices(world, player, kMembershipsInShop);
   PostNotice(world, player,
              {.subject = "Your Plus membership is on",
-              .content = "Premier has ended, so the days of Plus you had left are running now. The shop renews "
+              .content = "Premier has ended, so your Plus days are running now. The shop renews "
                          "Premier for less.",
               .linkText = "See the shop",
               .linkPath = kMembershipsInShop});
