@@ -212,7 +212,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   EXPECT_TRUE(Club("JEX_SOVEREIGN_Driver") && Club("JEX_SOVEREIGN_Driver")->isRental);
 
   OpenItem("JEX_SOVEREIGN_SET");
-  EXPECT_FALSE(Reads("yours until ")) << "a set should not count as rented while only one of its clubs is";
+  EXPECT_FALSE(Reads("Rented until ")) << "a set should not count as rented while only one of its clubs is";
   Click("ButtonRent");
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
@@ -221,7 +221,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
     OpenItem(rented);
     Look(std::string("coins-rented-") + rented);
     EXPECT_FALSE(CanPress("ButtonRent"));
-    EXPECT_TRUE(Reads("Rental only. Yours until ")) << rented;
+    EXPECT_TRUE(Reads("Rented until ")) << rented;
   }
   OpenItem("JEX_08_01_SW");
   Look("not-sold");
