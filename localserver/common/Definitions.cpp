@@ -30,7 +30,7 @@ const pugi::xml_document& Definitions(const std::filesystem::path& file) {
       versions.push_back(std::make_unique<const pugi::xml_document>(ReadXmlFile(file)));
     } catch (const std::runtime_error& error) {
       if (versions.empty()) throw;
-      std::cerr << "localserver: " << error.what() << ". Until it is mended, what was there before counts."
+      std::cerr << "localserver: " << error.what() << ". The last valid version is used until the file is fixed."
                 << std::endl;
     }
   }

@@ -83,8 +83,8 @@ void WorldFile::Load() {
     secondName = file.string() + ".unreadable-" + std::to_string(UtcMilliseconds());
     calls.text.insert(0, ReadCalls(ReadText(before)).text);
     std::cerr << "localserver: the saved world " << file << " is damaged. "
-              << (calls.text.empty() ? "Nothing of it can be read, and all begin afresh.\n"
-                                     : "Most of it can be read; the rest is as it was at the start before.\n");
+              << (calls.text.empty() ? "Nothing in it can be read, so all players start over.\n"
+                                     : "Most of it can be read; the rest is restored from the previous start.\n");
   }
   if (!calls.text.empty()) read(std::string(kFirstLine) + calls.text);
 }
@@ -255,7 +255,7 @@ bool WorldFile::Save() {
   KeepWorld(false);
   const bool isSaved = hasFailed ? Rewrite() : Flush(descriptor);
   if (!isSaved && !hasFailed) {
-    std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
+    std::cerr << "localserver: " << file << " can't be written. Progress will be lost when the server ends.\n";
   }
   hasFailed = !isSaved;
   if (isSaved && size > 2 * sizeWhenNew + kGrowth) Rewrite();  // if this fails, the long file still has everything

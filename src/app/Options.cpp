@@ -11,24 +11,24 @@
 
 const char* const optionsHelp = R"(zuzu [options] [address]
 
-  --headless             without a window
-  --frames N             end after N frames
-  --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
-  --size WxH             of the window or picture, 1334x750 unless given
+  --headless             run without a window
+  --frames N             quit after N frames
+  --screenshot FILE.png  save the last frame; quits after 90 frames unless --frames is given
+  --size WxH             size of the window or picture; default 1334x750
   --panel NAME           show one panel with sample texts
-  --sheets FOLDER        draw every panel with sample texts, sixteen to a picture, and end
-  --language CODE        of these panels: en unless given, de, es, fr
-  --tool NAME            in place of the game: AvatarViewer; WearableIcons, OptionPictures and CardPictures write
-                         into ./WebAssets
-  --resources DIR        searched before the packaged resources; the last one given comes first
-  --data DIR             where settings and pictures of the player are kept
-  --authority FILE       one more certificate authority to trust, for a server on this machine
-  --device NAME          the handset model to lay the screens out for
-  --sensor-port N        where a program stands in for a swing sensor; --monitor-port: for a launch monitor
-  --build KIND           "mobile", or "desktop" for the screens of large displays
-  --help
+  --sheets FOLDER        save pictures of all panels with sample texts, sixteen per picture, and quit
+  --language CODE        language for --panel and --sheets: en (default), de, es or fr
+  --tool NAME            start a tool instead of the game: AvatarViewer, or WearableIcons, OptionPictures and
+                         CardPictures, which save pictures to ./WebAssets
+  --resources DIR        search this folder before the packaged resources; the last one given comes first
+  --data DIR             keep the player's settings and pictures here; default ~/.local/share/zuzu
+  --authority FILE       also trust this certificate authority, for a server on this machine
+  --device NAME          lay out the screens for this handset model
+  --sensor-port N        port of a simulated swing sensor; --monitor-port: of a simulated launch monitor
+  --build KIND           "mobile" (default), or "desktop" for the desktop version of screens that have one
+  --help                 show this help
 
-An address is a link to open in the game.
+The address is a link to open in the game, for example zuzu://Friends.
 )";
 
 static int Number(std::string_view name, std::string_view text) {

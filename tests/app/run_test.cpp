@@ -65,8 +65,7 @@ TEST_F(RunScript, TellsEveryPlayerWhatHappensToTheServer) {
 
 TEST_F(RunScript, FailsWhenTheServerDoesNotStart) {
   WriteProgram("build/release/bin/localserver", "echo tournaments.xml:41 >&2; exit 1");
-  EXPECT_EQ(Say("GAME='echo playing' ./run; echo $?"),
-            "tournaments.xml:41\nThe server on this machine did not start.\n1\n");
+  EXPECT_EQ(Say("GAME='echo playing' ./run; echo $?"), "tournaments.xml:41\nThe local server did not start.\n1\n");
 }
 
 TEST_F(RunScript, StartsThroughALink) {
