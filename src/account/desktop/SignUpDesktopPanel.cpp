@@ -1,6 +1,7 @@
 #include "account/desktop/SignUpDesktopPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
 #include "engine/ui/touch/Collider.h"
 
 PANEL(CreateSignUpDesktopPanel, SignUpDesktopPanel, "Desktop/Login/SignUpDesktopPanel", BaseWidth)
@@ -22,8 +23,8 @@ void SignUpDesktopPanel::Created() {
   for (const auto* input : {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput}) {
     (*input)->onChange.Add(this, &SignUpDesktopPanel::CheckAllFieldsEntered);
   }
-  legalMessage->SetText(
-      StringTable::GetFormattedString("LoginPanel.legalterm", GetExpandedString("SignUpDesktopPanel.create")));
+  const std::string button = ToUpper(GetExpandedString("SignUpDesktopPanel.create"));
+  legalMessage->SetText(StringTable::GetFormattedString("LoginPanel.legalterm", button));
   CheckAllFieldsEntered(nullptr);
 }
 Ref<ClickListener> SignUpDesktopPanel::CreateClicklistener() const {
