@@ -120,7 +120,7 @@ void PostMembershipNotice(const World& world, Player& player) {
   PostNotice(world, player,
              {.subject = "Plus membership on hold",
               .content = "You keep all its days. It starts when your Premier membership ends.",
-              .linkText = "See the shop",
+              .linkText = "See the store",
               .linkPath = kMembershipsInShop,
               .ends = ends});
 }
@@ -175,9 +175,9 @@ void StartWaitingMembership(const World& world, Player& player) {
   RemoveNotices(world, player, kMembershipsInShop);
   PostNotice(world, player,
              {.subject = "Your Plus membership is on",
-              .content = "Premier has ended, so your Plus days are running now. The shop renews "
+              .content = "Premier has ended, so your Plus days are running now. The store renews "
                          "Premier for less.",
-              .linkText = "See the shop",
+              .linkText = "See the store",
               .linkPath = kMembershipsInShop});
 }
 
