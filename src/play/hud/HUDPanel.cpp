@@ -67,12 +67,12 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
 // the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
-  constexpr float heightOfCard = 72, roomAbove = 120, besideSlider = -48, heightOfNotice = 162, belowVenueBoard = 214;
+  constexpr float heightOfCard = 72, roomAbove = 120, besideSlider = -48, belowInvitation = 124, belowVenueBoard = 176;
   if (GameLogic::IsVelMoraGame()) return notices->MoveMessage({0, -belowVenueBoard});
   if (!isMultiplayer) return;
   const float cards = float(GameLogic::Game().playerGameSessions.size()) * heightOfCard;
   TweenPosition::BeginAside(invitationNotice->gameObject, 0, {besideSlider, roomAbove - cards});
-  notices->MoveMessage({besideSlider, roomAbove - cards - heightOfNotice});
+  notices->MoveMessage({besideSlider, roomAbove - cards - belowInvitation});
 }
 
 void HUDPanel::OnHide() { venue->HideStreak(); }
