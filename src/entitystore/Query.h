@@ -61,10 +61,11 @@ class Query {
   // ---- Results. Only a query without a parameter can be called without one.
 
   const std::vector<Row>& Many(LobbyDataViewContext& context, const Parameter& parameter = None()) const {
-    return Run(context, parameter).List();
+    const LobbyDataViewContextBlock block(context);
+    return Many(parameter);
   }
   const std::vector<Row>& Many(const Parameter& parameter = None()) const {
-    return Many(LobbyDataViewContextManager::Peek(), parameter);
+    return Run(LobbyDataViewContextManager::Peek(), parameter).List();
   }
   const Row& Single(LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     const auto& rows = Many(context, parameter);

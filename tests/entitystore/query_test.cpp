@@ -133,4 +133,11 @@ TEST_F(EntityQueries, EvaluateExternalConditionsEveryTime) {
   EXPECT_EQ(inside.Many(), Numbers{});
   isOpen = true;
   EXPECT_EQ(inside.Many(), Numbers{7});
+
+  Players other;
+  LobbyDataViewContext contextOfOther(other);
+  other.Create(Player{8}, Ready{});
+  const auto onceReady =
+      FromComponentTable<Player>().WhereNow([](const auto&) { return !ready.Many().empty(); }).Select(Number);
+  EXPECT_EQ(onceReady.Many(contextOfOther), Numbers{8}) << "a condition's own query should run in the given context";
 }
