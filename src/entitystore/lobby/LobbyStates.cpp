@@ -210,6 +210,7 @@ void LobbyStates::AddStatesOfOwnPlaceAtGuests() {
   When(SlotState::LocalGuestEquippingRequestDone, [this](Slot slot) {
     ReportEquipState(slot, PromiseType::LocalGuestEquippingDoneRequest, MpPlayerEquipState::Done);
   });
+  When(SlotState::LocalGuestJoined, [this](Slot) { ReportReadyToPlay(); });
 }
 
 // ---- Helpers for the states
@@ -222,11 +223,16 @@ void LobbyStates::Request(Slot slot, PromiseType type, Ref<RavorerRequest> reque
   lobby.ExecuteRavorerRequest(model.CreateSlotRavorerRequestPromise(slot, type, request), request);
 }
 
+static Ref<RavorerRequest> ReportOf(MpPlayerEquipState state) {
+  return New<SetPropertyRequest>(
+      SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update,
+      NamedValues{{RavorerActor::kPropertyEquipping, MpPlayerEquipStateHelper::Encode(state)}}, true);
+}
 void LobbyStates::ReportEquipState(Slot slot, PromiseType type, MpPlayerEquipState state) {
-  Request(slot, type,
-          New<SetPropertyRequest>(
-              SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update,
-              NamedValues{{RavorerActor::kPropertyEquipping, MpPlayerEquipStateHelper::Encode(state)}}, true));
+  Request(slot, type, ReportOf(state));
+}
+void LobbyStates::ReportReadyToPlay() {
+  lobby.ExecuteRavorerRequest(LobbySlotPromiseArchetype(), ReportOf(MpPlayerEquipState::ReadyToPlay));
 }
 
 void LobbyStates::Empty(Slot slot) {

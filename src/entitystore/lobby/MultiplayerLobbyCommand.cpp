@@ -222,6 +222,7 @@ Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<BaseCommand> comma
 
 // The lobby keeps running until then, to receive the first turn or the player's removal.
 RoutineOf<bool> MultiplayerLobbyCommand::StartIntoGame() {
+  if (side == Side::Host) states->ReportReadyToPlay();
   const auto start =
       LobbyGameStart::Create(this, {*gameIdentifier, room, gameSetupEvent, std::ref(lobbyDataViewContext)});
   start->Run();

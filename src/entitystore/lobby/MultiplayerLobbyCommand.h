@@ -17,7 +17,7 @@ class MultiplayerLobbyCommand final : public LobbyController<MultiplayerLobbyCom
 
   MultiplayerLobbyCommandResult result = MultiplayerLobbyCommandResult::Invalid;
 
-  // Completes `promise` at the end. `LobbyStates` handles failed requests.
+  // Completes `promise` at the end, if it exists. `LobbyStates` handles failed requests.
   void ExecuteRavorerRequest(LobbySlotPromiseArchetype promise, Ref<RavorerRequest> request);
   void ExecuteCommand(LobbySlotPromiseArchetype promise, Ref<BaseCommand> command);
 

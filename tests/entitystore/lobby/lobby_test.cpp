@@ -109,6 +109,11 @@ struct DevelopersLobby : LobbyTest {
       if (row.selectedComponent.userName == name) LobbyViewModel(lobby->Model()).Trigger(row);
     }
   }
+  void AwaitReadyToPlay() {  // Alex's client waits for this report
+    AlexHears<PropertyChangedEvent>([](const PropertyChangedEvent& change) {
+      return change.data.contains("Equipping") && change.data.at("Equipping") == "readyToPlay";
+    });
+  }
   bool IsReady() {
     return Ask([] { return LobbyQuery::GetLobbyState.Single() == LobbyComponents::LobbyStateType::ReadyValid; });
   }
@@ -239,6 +244,10 @@ TEST_F(DevelopersLobby, GuestIsReadyAfterAFailedRemoval) {
   std::this_thread::sleep_for(std::chrono::milliseconds(1500));  // waits in real time, like the server
   AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
   RunUntil([&] { return IsReady(); });
+
+  Trigger(LobbyQuery::LobbyTeeOffAction);
+  AwaitReadyToPlay();
+  AwaitEnd(menu);
 }
 
 // If the game can't start, the client leaves the room exactly once, and a new lobby can be opened.
@@ -318,6 +327,7 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   Pass(2);
   PressBack();
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
+  AwaitReadyToPlay();
 
   // Pia and then Robin are removed.
   const auto kick = [&](const char* actor) { Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}}); };
