@@ -101,6 +101,6 @@ void LobbyGameStart::PlayGame() {
   const auto session =
       MpGameStart::Start({lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}}, gameSetup, setup);
   if (!session) return;
-  session->shotTimeout = float(MPLobbyLogic::Config().shotTimeout);
+  session->shotTimeout = float(gameSetup->shotTimeout);
   hasGame = true;
 }

@@ -248,6 +248,7 @@ TEST_F(DevelopersLobby, GuestIsReadyAfterAFailedRemoval) {
   Trigger(LobbyQuery::LobbyTeeOffAction);
   AwaitReadyToPlay();
   AwaitEnd(menu);
+  EXPECT_EQ(Game().shotTimeout, 90);
 }
 
 // If the game can't start, the client leaves the room exactly once, and a new lobby can be opened.
