@@ -33,7 +33,7 @@ Ref<MultiplayerLobbyCommand> MultiplayerLobbyCommand::Create(BaseCommand* parent
   RavorerRequestHandler::Instance().onEventsReceived.Add(
       self, [self](const EventList& events) { self->news.insert(self->news.end(), events.begin(), events.end()); });
   RavorerRequestQueueCommand::Instance().onNotification.Add(self, [self](Notification notification) {
-    if (notification == Notification::ActorSessionKicked) self->wasKicked = true;
+    if (LobbyEventQueue::IsRemovalNotice(notification)) self->wasKicked = true;
   });
   command->polling = PollingInterval::Add(self, MPLobbyLogic::Config().lobbyPollingPeriod);
   return command;

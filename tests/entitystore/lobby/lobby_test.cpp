@@ -344,6 +344,11 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   leave();  // without the host, nobody can start the game
   expectBackInMenu();
 
+  accept();
+  server.Fault("kind=expireSession&operation=GetEvents");
+  expectBackInMenu();
+  leave();
+
   // The host starts while the guest's bag is still open.
   accept();
   Trigger(LobbyQuery::SlotEquipAction, SlotIndex::Slot1);
