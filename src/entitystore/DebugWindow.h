@@ -2,6 +2,8 @@
 #include <imgui/imgui.h>
 #include <string>
 
+#include "menu/header/HeaderCommand.h"
+
 // A debug window of the lobby or the game's settings, for the current scope. Sizes are in pixels, from the top left.
 class DebugWindow {
  public:
@@ -17,4 +19,10 @@ class DebugWindow {
   DebugWindow& operator=(const DebugWindow&) = delete;
 
   static ImVec2 Screen() { return ImGui::GetIO().DisplaySize; }
+
+  // Debug windows lie above all screens, so a flow should only draw its own while no other screen is in front.
+  static bool IsInFront(const BaseCommand* flow) {
+    const HeaderCommand* header = HeaderCommand::Instance();
+    return flow->IsRunning() && !(header && header->HasScreen());
+  }
 };

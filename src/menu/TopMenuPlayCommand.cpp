@@ -110,6 +110,7 @@ void TopMenuPlayCommand::OnSuspend() {
 }
 void TopMenuPlayCommand::OnResume() {
   ResumeChildCommands();
+  if (activeCommand) SuspendMany({developersLobby});
   if (topMenuPlayPanel) topMenuPlayPanel->Activate(!activeCommand);
 }
 

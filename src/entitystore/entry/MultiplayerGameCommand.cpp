@@ -3,10 +3,12 @@
 #include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
 
 Routine MultiplayerGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "GameMode.Lobby");
   const auto setup = co_await Call(MultiplayerGameSetupCommand::Create(this));
   if (setup->result != MultiplayerGameSetupCommand::ResultType::CreateGameSuccess) co_return;
 

@@ -22,7 +22,7 @@ Routine MultiplayerGameOptionsCommand::RunInternal() {
 
 void MultiplayerGameOptionsCommand::Render() {
   if constexpr (DebugPass::isBuilt) {
-    if (!IsRunning()) return;
+    if (!DebugWindow::IsInFront(this)) return;
     constexpr int id = 7, width = 300;
     auto invitations = ClientSession::Instance().invitations;
     std::erase_if(invitations, [](const auto& one) { return one->type != Invitation::Type::Invite_Client; });

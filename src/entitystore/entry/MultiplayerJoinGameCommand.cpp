@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/transport/Send.h"
@@ -11,6 +12,7 @@
 
 Routine MultiplayerJoinGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "GameMode.Lobby");
   RoomPlace::Accept(invitation->actorSessionId);
   const auto events = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/web/WebForm.h"
+#include "entitystore/DebugWindow.h"
 #include "entitystore/lobby/LobbyGameStart.h"
 #include "entitystore/lobby/LobbyQuery.h"
 #include "multiplayer/match/MPLobbyLogic.h"
@@ -41,7 +42,9 @@ Ref<MultiplayerLobbyCommand> MultiplayerLobbyCommand::Create(BaseCommand* parent
 
 void MultiplayerLobbyCommand::Enabled() {
   if constexpr (DebugPass::isBuilt) {
-    DebugPass::OnDraw().Add(this, [this] { lobbyDebugView.Render(lobbyDataViewContext); });
+    DebugPass::OnDraw().Add(this, [this] {
+      if (DebugWindow::IsInFront(Parent())) lobbyDebugView.Render(lobbyDataViewContext);
+    });
   }
 }
 void MultiplayerLobbyCommand::Disabled() {

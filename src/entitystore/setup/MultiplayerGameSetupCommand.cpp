@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/DebugPass.h"
+#include "entitystore/DebugWindow.h"
 #include "entitystore/setup/MultiplayerGameSetupStaticData.h"
 #include "multiplayer/RoomPlace.h"
 #include "net/transport/ClientSession.h"
@@ -25,7 +26,11 @@ MultiplayerGameSetupCommand::MultiplayerGameSetupCommand()
 }
 
 void MultiplayerGameSetupCommand::Enabled() {
-  if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().Add(this, [this] { debugView.Render(context); });
+  if constexpr (DebugPass::isBuilt) {
+    DebugPass::OnDraw().Add(this, [this] {
+      if (DebugWindow::IsInFront(Parent())) debugView.Render(context);
+    });
+  }
 }
 void MultiplayerGameSetupCommand::Disabled() {
   if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().RemoveAll(this);

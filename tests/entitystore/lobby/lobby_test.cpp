@@ -9,6 +9,7 @@
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/invitations/ClientInvitationEntry.h"
 #include "social/invitations/Invitation.h"
@@ -329,6 +330,14 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   PressBack();
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
   AwaitReadyToPlay();
+  Click("ButtonSoftCurrency");
+  Await<PurchaseFlowCommand>();
+  EXPECT_TRUE(menu->IsRunning()) << "the game should be able to begin while the player looks at the coins";
+  Pass(1);
+  PressBack();
+  menu->Suspend();  // as for an urgent message
+  menu->Resume();
+  EXPECT_FALSE(Find<MultiplayerGameOptionsCommand>()->IsRunning()) << "an open lobby should hide the buttons to others";
 
   // Pia and then Robin are removed.
   const auto kick = [&](const char* actor) { Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}}); };
