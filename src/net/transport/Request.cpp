@@ -1,6 +1,7 @@
 #include "net/transport/Request.h"
 
 #include "core/logging/DebugUtils.h"
+#include "engine/data/Regex.h"
 #include "engine/object/Component.h"
 #include "net/transport/WWWWrapper.h"
 
@@ -11,6 +12,15 @@ void Request::ParseResponse(const WWWWrapper& transfer) {
   } else {
     ParseErrorResponse(transfer);
   }
+}
+
+// A page of a network that asks for a sign-in, or of a gateway whose server is down, can arrive with status 200.
+// Requests that read no record from their reply would take it for success.
+static bool IsWebPage(std::string_view reply) {
+  static const Regex start(R"(^(?><\?.*?\?>|<!--.*?-->|\s|\x{FEFF})*<(!doctype\s+)?html\b)",
+                           Regex::IgnoreCase | Regex::DotMatchesAll);
+  constexpr std::size_t longestStart = 2000;  // bytes before the root element
+  return start.IsIn(reply.substr(0, longestStart));
 }
 
 void Request::ParseResponseInternal(const WWWWrapper& transfer) {
@@ -31,6 +41,8 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
     fail(TransportError::RemoteError, "Unexpected status " + std::to_string(*httpStatus) + ".");
   } else if (transfer.IsContentValid() == false) {
     fail(TransportError::InvalidChecksum, "Response data has invalid checksum.");
+  } else if (IsWebPage(transfer.Text())) {
+    FailToParse();
   } else {
     state = State::Ok;
     transportError = TransportError::None;

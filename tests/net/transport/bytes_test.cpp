@@ -11,6 +11,7 @@
 #include "engine/web/WebTransfer.h"
 #include "net/api/account/ClientIPRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
+#include "net/api/players/SetLanguageRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
@@ -192,6 +193,13 @@ TEST_F(RequestFormats, AreCheckedOnArrival) {
       << "the checksum of an encoded body should be ignored";
   EXPECT_EQ(errorWith("", "<html/>"), FailedToParseResponse);
   EXPECT_EQ(errorWith("", ""), FailedToParseResponse);
+  for (const char* body : {"", "OK", R"(<response ERR="0"><html/></response>)"}) {
+    Answer(body);
+    const auto withoutRecord = New<SetLanguageRequest>();
+    withoutRecord->executionMode = RavorerRequest::ExecutionMode::Immediate;
+    Send(withoutRecord);
+    EXPECT_EQ(withoutRecord->state, Request::State::Ok) << body;
+  }
 }
 
 TEST_F(RequestFormats, CookiesAndStatusAreReadFromHeaders) {

@@ -10,6 +10,8 @@
 #include "net/OnlineTest.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/account/GetAuthTokenRequest.h"
+#include "net/api/clubs/GiftCCLeaderboardCreditsRequest.h"
+#include "net/api/clubs/QuitCountryClubRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/api/session/GetSharedFlagsRequest.h"
@@ -241,6 +243,10 @@ TEST_F(RequestRunner, InvalidRepliesAreFailures) {
       {New<GetAuthTokenRequest>(), "kind=reply&times=0", "<html>\nSign in to this network</html>"},
       {New<EnqueueClientRequest>(), "kind=reply&times=0", R"(<response ERR="0" Pos="0"/>)"},
       {New<GetAuthTokenRequest>(), "kind=status&value=302&times=0", ""},
+      // These read nothing from a reply.
+      {New<GiftCCLeaderboardCreditsRequest>(10, true), "kind=reply&times=0", "<html>Sign in to this network</html>"},
+      {New<QuitCountryClubRequest>(), "kind=reply&times=0",
+       "<?xml version='1.0'?>\n<!-- gateway -->\n<!DOCTYPE HTML><p>Back soon"},
   };
   for (const auto& [request, fault, body] : cases) {
     server.Post(server.Http() + "/control/clear", "");
