@@ -47,6 +47,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
 
   template <class T>
   static Judge HandleXml(std::function<void(T)> callback) {
+    static_assert(requires { T::XmlName; }, "without the name of its root, a web page would pass for an empty file");
     return [callback, reported = std::string()](const WWWWrapper& reply) mutable {
       std::optional<T> record;
       const auto fault = Parse(reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); }, reported);

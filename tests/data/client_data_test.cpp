@@ -14,6 +14,7 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
@@ -88,6 +89,12 @@ TEST_F(ClientData, FailedDownloadOffersARetry) {
     Finish(load);
   }
   EXPECT_EQ(CallsOf("/media/xp.xml"), 3 * 7);
+}
+
+TEST_F(ClientData, AWebPageDoesNotPassForAnEmptyFile) {
+  server.NextReply("/media/clubs.xml", "<html><body>We are back in a minute.</body></html>");
+  Load();
+  EXPECT_FALSE(EquipmentDefRepository::FindAll<ClubDef>().empty());
 }
 
 TEST_F(ClientData, BuildsPictureUrls) {

@@ -6,6 +6,8 @@
 
 // The benefits of each club level, starting with level 1.
 struct CountryClubBenefitsConfig {
+  static constexpr const char* XmlName = "xp";
+
   struct Level {
     std::int32_t id = 0;
     std::int64_t xpRequired = 0;

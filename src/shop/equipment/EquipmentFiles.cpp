@@ -29,6 +29,8 @@ const XmlKinds<EquipmentDef>& Kinds() {
   return kinds;
 }
 struct EquipmentConfig {
+  static constexpr const char* XmlName = "avatars|bags|response|zazUraz";
+
   Defs defs;
   void Fields(XmlFields& f) {
     f.Kinds(nullptr, defs, Kinds());
