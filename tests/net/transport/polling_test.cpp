@@ -103,6 +103,32 @@ TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
   }
 }
 
+// During the start, the session can be checked before the player's profile has arrived.
+TEST_F(Polling, EventsOfAnEarlySessionCheckWaitForTheFirstPoll) {
+  SignIn();
+  ClientSession::Instance().isLoggedIn = true;
+  RavorerRequestQueueCommand::Init();
+  std::vector<int> heard;
+  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
+    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) heard.push_back(balance->credits);
+  });
+  using Notification = RavorerRequestQueueCommand::Notification;
+  bool isChecked = false;
+  RavorerRequestQueueCommand::Instance().onNotification.Add(
+      world.Root(), [&](Notification what) { isChecked = what == Notification::EndSessionRecovery; });
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  Application::SetPaused(true);
+  Application::SetPaused(false);
+  RunUntil([&] { return isChecked; });
+  EXPECT_EQ(CallsOf("GetEvents"), 1);
+  EXPECT_TRUE(heard.empty());
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="6"/>)");
+  PollGameServerEventsCommand::Init();
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return heard.size() == 2; });
+  EXPECT_EQ(heard, (std::vector{5, 6}));
+}
+
 // The poll has waited in the queue, and is sent when another request has checked the session.
 TEST_F(Polling, DeliversEventsWhenTheReplyToADelayedPollIsLost) {
   SignIn();

@@ -5,6 +5,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/object/Clock.h"
 #include "net/api/session/GetEventsRequest.h"
+#include "net/events/EventList.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -110,6 +111,10 @@ Ref<GetEventsRequest> PollGameServerEventsCommand::NextRequest() {
   return request;
 }
 
+// A check of the session can fetch events before polling begins, when there is no profile yet and most listeners don't
+// exist. These events are dispatched with the first poll.
+static PlayerWide<EventList> earlyEvents;
+
 bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
   const bool isOk = request.state == Request::State::Ok;
   if (isOk && request.invocationId == *lastHeard) return false;
@@ -123,7 +128,13 @@ bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
   if (*unheard == request.invocationId) unheard->reset();
   if (!isOk) return true;
   *lastHeard = request.invocationId;
-  RavorerRequestHandler::Instance().DispatchEvents(request.response->events);
+  EventList events = std::exchange(*earlyEvents, {});
+  events.insert(events.end(), request.response->events.begin(), request.response->events.end());
+  if (*instance) {
+    RavorerRequestHandler::Instance().DispatchEvents(events);
+  } else {
+    *earlyEvents = std::move(events);
+  }
   return true;
 }
 
