@@ -46,6 +46,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
@@ -54,6 +55,7 @@
 #include "player/LoadProfileCommand.h"
 #include "progression/goals/GoalsConfig.h"
 #include "progression/rewards/NotificationManagerCommand.h"
+#include "services/push/RegisterNotificationsCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/gear/GearLogic.h"
@@ -481,6 +483,12 @@ void TopMainMenuCommand::SignOut() {
   gameObject->SetActive(false);  // stops everything that is still loading for this player
   SessionLogic::HandleLogout();
   FrontEnd::Start();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->Destroy();
+  // These commands aren't children of the menu, but must not outlive the player's session either.
+  BaseCommand* const ownCommands[] = {HeaderCommand::Instance(), NotificationManagerCommand::Instance(),
+                                      FindCommand<PollGameServerEventsCommand>(Root()),
+                                      FindCommand<RegisterNotificationsCommand>(Root())};
+  for (BaseCommand* command : ownCommands) {
+    if (command) command->Destroy();
+  }
   Destroy();
 }

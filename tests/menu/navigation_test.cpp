@@ -153,6 +153,7 @@ TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
 }
 
 TEST_F(Navigation, SigningOutReturnsToTheTitleScreen) {
+  PollGameServerEventsCommand::Init();
   menu->DispatchDeepLink(To<OptionsDeepLink>());
   BaseCommand::FindCommand<TopOptionsCommand>(BaseCommand::Root())->result = TopOptionsCommand::CommandResult::Logout;
   BaseCommand::FindCommand<TopOptionsCommand>(BaseCommand::Root())->Exit();
@@ -160,7 +161,9 @@ TEST_F(Navigation, SigningOutReturnsToTheTitleScreen) {
   EXPECT_FALSE(SessionLogic::IsLoggedIn());
   world.Step();
   EXPECT_FALSE(menu);
-  EXPECT_FALSE(Runs("HeaderCommand"));
+  for (const char* own : {"HeaderCommand", "NotificationManagerCommand", "PollGameServerEventsCommand"}) {
+    EXPECT_FALSE(Runs(own)) << "the next player should get a new one";
+  }
 }
 
 TEST_F(Navigation, TheStartLinkOpensOnce) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Subscribes to push messages, and sends each new device token to the server. The command never exits.
+// Subscribes to push messages, and sends each new device token to the server, until the player signs out.
 class RegisterNotificationsCommand final : public TypedBaseCommand<RegisterNotificationsCommand> {
  private:
   void OnRun() override;
