@@ -30,6 +30,7 @@
 
 void TopFooterNavCommand::OnRun() {
   panel = Own(CreateFooterPanel());
+  clicks = panel->CreateClickListener();
   ListenToEvents();
   OnResume();
 }
@@ -70,7 +71,7 @@ void TopFooterNavCommand::Animate(Routine next) {
 }
 
 Routine TopFooterNavCommand::ClickLoop() {
-  const auto clicks = panel->CreateClickListener();
+  clicks->PopAll();  // Clicks made before this loop are ignored.
   while (true) {
     co_await clicks;
     const auto clicked = clicks->Pop();

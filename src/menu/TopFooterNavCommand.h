@@ -3,6 +3,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 
+class ClickListener;
 class TopFooterNavPanel;
 struct BuddyItem;
 
@@ -35,5 +36,6 @@ class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
   DeepLinkPtr LinkOf(const GameObject* clicked) const;
 
   Ref<TopFooterNavPanel> panel;
+  Ref<ClickListener> clicks;
   Ref<::Run> clickLoop, movement;
 };

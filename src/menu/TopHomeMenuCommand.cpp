@@ -283,6 +283,7 @@ Routine TopHomeMenuCommand::ClickLoop() {
 }
 void TopHomeMenuCommand::ResetClickLoop() {
   StopClickLoop();
+  if (clicks) clicks->DetachAll();
   clicks = panel->CreateClickListener();
   clickLoop = StartRoutine(ClickLoop());
 }
