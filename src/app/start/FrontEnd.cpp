@@ -28,5 +28,6 @@ Routine FrontEnd::RestartClient(Ref<BaseCommand> asking) {
   co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "RestartApplicationCommand");
 
   ClientSession::Init();
+  RavorerRequestHandler::Instance().ReturnToConfiguredHost();
   Start();
 }

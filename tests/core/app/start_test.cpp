@@ -13,6 +13,7 @@
 #include "menu/title/TitlePanel.h"
 #include "net/OnlineTest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
@@ -128,6 +129,7 @@ TEST_F(Start, CancellingASlowRequestContinuesTheStart) {
 TEST_F(Start, SimultaneousRestartsHappenOnlyOnce) {
   RunToSignIn();
   commands.clear();
+  RavorerRequestHandler::Instance().hostname = "retired-node.invalid";  // named by an earlier reply
   for (int time = 0; time < 2; ++time) RestartApplicationCommand::Create(nullptr)->Run();
   RunToSignIn();
   EXPECT_EQ(Count<FrontEndCommand>(), 1U);

@@ -29,8 +29,10 @@ static std::int32_t Next(std::int32_t& counter) {
 
 void RavorerRequestHandler::Init() { *instance = AddService<RavorerRequestHandler>(); }
 
+void RavorerRequestHandler::ReturnToConfiguredHost() { hostname = Config().hostname; }
+
 void RavorerRequestHandler::Created() {
-  hostname = Config().hostname;
+  ReturnToConfiguredHost();
   std::random_device random;
   invocationId = std::int32_t(random() >> 2);
   nocache = std::int32_t(random() >> 2);
