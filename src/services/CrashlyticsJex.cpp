@@ -13,13 +13,14 @@
 namespace CrashlyticsJex {
 namespace {
 constexpr std::size_t longestTrail = 200;
-constexpr const char *trailFile = "crash-trail.txt", *reportFile = "crash-report.txt";
+constexpr const char *trailFile = "crash-trail.txt", *crashFile = "crash-report.txt",
+                     *errorFile = "error-report.txt";  // apart, so that a later error doesn't replace the crash
 
 class Reporter {
  public:
   Reporter() {
     // Only a client that crashed leaves its trail behind.
-    if (const auto left = UserFiles::Read(trailFile)) WriteReport("The game ended unexpectedly.", *left);
+    if (const auto left = UserFiles::Read(trailFile)) WriteReport(crashFile, "The game ended unexpectedly.", *left);
     Save();
   }
   ~Reporter() {
@@ -39,11 +40,11 @@ class Reporter {
     keys[key] = value;
     Save();
   }
-  void Report(const std::string& what) const { WriteReport(what, Text()); }
+  void Report(const std::string& what) const { WriteReport(errorFile, what, Text()); }
 
  private:
-  static void WriteReport(const std::string& what, const std::string& text) {
-    UserFiles::Write(reportFile, what + "\n\n" + text);
+  static void WriteReport(const char* file, const std::string& what, const std::string& text) {
+    UserFiles::Write(file, what + "\n\n" + text);
   }
   std::string Text() const {
     std::string text = "Zuzu " + EnvironmentConfig::Instance().GetVersionNumber() + ", started " + started + " UTC\n";

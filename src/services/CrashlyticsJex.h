@@ -2,8 +2,8 @@
 #include <exception>
 #include <string_view>
 
-// The crash reporter. After a crash or a handled exception, "crash-report.txt" in the user's folder contains the latest
-// breadcrumbs. Calls before `Init` are ignored.
+// The crash reporter. After a crash, the next start writes the latest breadcrumbs to "crash-report.txt" in the user's
+// folder; after a handled exception, they are in "error-report.txt". Calls before `Init` are ignored.
 namespace CrashlyticsJex {
 void Init();
 bool IsInitialized();

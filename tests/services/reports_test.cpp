@@ -30,7 +30,7 @@ TEST(ErrorTracking, WritesTheTrailOfAnError) {
   ErrorTrackingManager::CustomError("m");
   ErrorTrackingManager::LogHandledException(std::runtime_error("survived"));
 
-  const std::string report = UserFiles::Read("crash-report.txt").value();
+  const std::string report = UserFiles::Read("error-report.txt").value();
   for (const char* text :
        {"username: Marlow", "survived", "\nF - c\n", "\nUnhandledException - GameObject", "\nERROR: m\n"}) {
     EXPECT_THAT(report, HasSubstr(text));
@@ -53,6 +53,7 @@ TEST(ErrorTracking, ReportsAClientThatCrashed) {
   UserFiles::Write("crash-trail.txt", "the last step\n");  // left by a client that crashed
   World world;
   ErrorTrackingManager::Init();
+  ErrorTrackingManager::LogHandledException(std::runtime_error("survived"));
   EXPECT_THAT(UserFiles::Read("crash-report.txt").value(), HasSubstr("the last step"));
 }
 
