@@ -3,9 +3,20 @@
 #include <cctype>
 #include <charconv>
 #include <sstream>
+#include <string_view>
+#include <utility>
 
 std::string LowerCase(std::string text) {
-  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    const std::string_view letter = std::string_view(text).substr(i, 2);  // accented letters have two bytes
+    if (letter >= "À" && letter <= "Þ" && letter != "×") {
+      text[++i] += 'a' - 'A';  // the same distance as in ASCII
+    } else if (letter == "Œ") {
+      text[++i] += 1;
+    } else {
+      text[i] = static_cast<char>(std::tolower(static_cast<unsigned char>(text[i])));
+    }
+  }
   return text;
 }
 
@@ -24,6 +35,18 @@ std::string Escaped(const std::string& text) {
     escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '>' ? "&gt;" : c == '"' ? "&quot;" : std::string(1, c);
   }
   return escaped;
+}
+
+std::string Unescaped(std::string text) {
+  // "&amp;" comes last, since it can be followed by the rest of another entity.
+  constexpr std::pair<std::string_view, char> kEntities[] = {
+      {"&lt;", '<'}, {"&gt;", '>'}, {"&quot;", '"'}, {"&apos;", '\''}, {"&amp;", '&'}};
+  for (const auto& [entity, character] : kEntities) {
+    for (auto at = text.find(entity); at != text.npos; at = text.find(entity, at + 1)) {
+      text.replace(at, entity.size(), 1, character);
+    }
+  }
+  return text;
 }
 
 std::string ToHex(const std::string& bytes) {

@@ -54,7 +54,8 @@ void Join(const StoreCall& call, const pugi::xml_node& club) {
 
 // ---- Search
 void FindClubs(StoreCall& call, Reply& reply) {
-  const std::string name = LowerCase(Find(call.query, "name")), country = Find(call.query, "country");
+  const std::string name = LowerCase(Unescaped(Find(call.query, "name")));  // clients send it with XML's entities
+  const std::string country = Find(call.query, "country");
   const bool onlyLooking = Find(call.query, "membersOnly") == "1";
   auto clubs = AllClubs(call.world);
   std::erase_if(clubs, [&](const pugi::xml_node& club) {

@@ -191,6 +191,16 @@ TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Robin")"), HasSubstr("BadgeId"));
 }
 
+TEST_F(LocalServerStore, ClubsAreFoundByAnyPartOfTheirName) {
+  RawClient robin = SignedIn(server, "Robin", "green18");
+  Found(robin, "%C3%96rtel's %26 Co");
+  for (const char* part : {"%C3%B6RTEL", "tel%26apos%3Bs+%26amp%3B+c"}) {
+    const std::string query = std::string(part) + "&country=&sort=Name&membersOnly=0&count=20";
+    EXPECT_THAT(robin.Store("/countryclubs/find?name=" + query, "ignore=").body, HasSubstr("<Name>Örtel's")) << part;
+  }
+  EXPECT_THAT(robin.Store("/countryclub/validatename", "clubName=%C3%B6rtel's %26 co").body, HasSubstr("false"));
+}
+
 TEST_F(LocalServerStore, ASaleEndsAndAnotherOneBegins) {
   const auto isOnSale = [&](const char* item) {
     const auto reply = SignedIn(server, "Robin", "green18").Store(std::string("/zazuraz/item/") + item, "ignore=");
