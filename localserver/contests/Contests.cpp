@@ -8,6 +8,7 @@
 #include "common/Xml.h"
 #include "contests/Bots.h"
 #include "contests/Schedule.h"
+#include "play/Career.h"
 #include "world/ClubGrowth.h"
 #include "world/Inbox.h"
 #include "world/Purse.h"
@@ -126,13 +127,21 @@ void DecidePairs(Contest& contest) {
 }
 
 // ---- The end of a contest
+void CountWinnings(const World& world, const Winner& winner, Player& player) {
+  long long credits = 0;
+  for (const Prize& prize : winner.prizes) credits += prize.type == "AddCredits" ? prize.quantity : 0;
+  if (!credits) return;
+  CountCreditsWon(world, player, credits);
+  AddClubCredits(world, player, credits);
+}
+
 // Contests that ended before the world began give no prizes: the sample data includes them.
 void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
     if (!player || player->IsBot()) continue;
-    AddClubCredits(world, *player, winner.prizes);
+    CountWinnings(world, winner, *player);
     const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {
       award(world, contest, winner, *player);

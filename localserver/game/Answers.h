@@ -35,6 +35,7 @@ void VerifyPlayer(GameCall& call, pugi::xml_node response);
 void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept);  // replaces the prepared reply
 void ReportReadyRewards(GameCall& call, pugi::xml_node response);
 void GetPlayerBadges(GameCall& call, pugi::xml_node response);
+int CountAwards(const World& world, Player& owner);  // as listed by `GetPlayerBadges`
 void GetPlayerGoals(GameCall& call, pugi::xml_node response);
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response);
 void RedeemPlayerGoal(GameCall& call, pugi::xml_node response);

@@ -85,6 +85,8 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "NumFriends", FriendsOf(call.world, *player).size());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
+  Set(response, "NumAwards", CountAwards(call.world, *player));
+  Set(response, "CareerEarnings", CareerOf(call.world, *player).credits);
   AddQuickStats(call.world, *player, response);
   Set(response, "HasSavedMpGame", HasSavedMatch(call.world, *player));
   Set(response, "UtcServerTime", UtcMilliseconds());

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <iterator>
 #include <string>
 
 #include "common/Definitions.h"
@@ -31,7 +32,12 @@ void NoteCollected(const GameCall& call, const char* id) {
   Set(entry, "UtcClaimed", UtcMilliseconds());
 }
 
-// ---- Achievements in a profile
+// ---- Awards in a profile: badges and achievements
+void ListBadges(const World& world, Player& owner, pugi::xml_node list) {
+  if (owner.IsBot()) return ListPastBadges(world, owner, list);
+  for (const auto badge : Kept(world, owner, "GetPlayerBadges").child("PlayerBadges")) list.append_copy(badge);
+}
+
 struct Collected {
   std::string id;
   int level = 0;
@@ -139,14 +145,16 @@ void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
   ReportReadyRewards(call, response);
 }
 
+int CountAwards(const World& world, Player& owner) {
+  pugi::xml_document badges;
+  ListBadges(world, owner, badges);
+  return static_cast<int>(std::distance(badges.begin(), badges.end()) + std::ssize(CollectedBy(world, owner)));
+}
+
 void GetPlayerBadges(GameCall& call, pugi::xml_node response) {
   Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
-  AnswerWith(response, Kept(call.world, owner, "GetPlayerBadges"));
-  if (owner.IsBot()) {
-    response.remove_child("PlayerBadges");
-    ListPastBadges(call.world, owner, response.prepend_child("PlayerBadges"));
-  }
-  response.remove_child("Achievements");
+  response.remove_children();
+  ListBadges(call.world, owner, response.append_child("PlayerBadges"));
   auto achievements = response.append_child("Achievements");
   for (const Collected& collected : CollectedBy(call.world, owner)) {
     DescribeCollected(call, collected, achievements.append_child("e"));

@@ -14,6 +14,7 @@
 static void Members(auto& visit, Career& career) {
   visit("rounds", career.rounds), visit("best", career.best);
   visit("entered", career.entered), visit("wins", career.wins), visit("topTen", career.topTen);
+  visit("credits", career.credits);
 }
 
 namespace {
@@ -117,6 +118,7 @@ void Career::Add(const Career& others) {
   rounds += others.rounds;
   AddBest(others.best);
   entered += others.entered, wins += others.wins, topTen += others.topTen;
+  credits += others.credits;
 }
 
 void Career::AddBest(int strokes) {
@@ -158,6 +160,12 @@ void CountTournamentEntry(const World& world, Player& player) {
 void CountTournamentPlace(const World& world, Player& player, int place) {
   Career career = ReadSums(player);
   career.AddPlace(place);
+  WriteSums(world, player, career);
+}
+
+void CountCreditsWon(const World& world, Player& player, long long credits) {
+  Career career = ReadSums(player);
+  career.credits += credits;
   WriteSums(world, player, career);
 }
 

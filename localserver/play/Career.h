@@ -11,6 +11,7 @@ struct Career {
   int rounds = 0;
   int best = 0;                           // of eighteen holes; 0: there is none
   int entered = 0, wins = 0, topTen = 0;  // of tournaments
+  long long credits = 0;                  // won in contests
 
   void Add(const Career& others);
   void AddBest(int strokes);
@@ -26,6 +27,7 @@ void AddToCareer(const World& world, Player& player, const Round& round, const s
 inline constexpr int kTopTen = 10;
 void CountTournamentEntry(const World& world, Player& player);
 void CountTournamentPlace(const World& world, Player& player, int place);
+void CountCreditsWon(const World& world, Player& player, long long credits);
 
 // The last rounds that the player has finished here, the oldest first
 std::vector<Round> RoundsOf(const Player& player);

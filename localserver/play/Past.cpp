@@ -7,6 +7,7 @@
 
 #include "common/Definitions.h"
 #include "common/Xml.h"
+#include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
@@ -82,6 +83,7 @@ Career PastCareerOf(const World& world, const Player& player) {
   };
   career.best = BestOf(world, past, career.rounds, usual);
   career.entered = count("entered"), career.wins = count("wins"), career.topTen = count("topTen");
+  career.credits = kCreditsOfRound * career.rounds;
   const int all = kHoles * career.rounds;
   Tally& holes = career.holes;
   holes.par = kPar * career.rounds;

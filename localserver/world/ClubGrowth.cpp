@@ -110,10 +110,8 @@ void AddClubRound(pugi::xml_node club, const Player& player) {
   if (player.IsBot()) AddClubCredits(club, kCreditsOfRound);
 }
 
-void AddClubCredits(const World& world, const Player& member, const std::vector<Prize>& won) {
-  long long credits = 0;
-  for (const Prize& prize : won) credits += prize.type == "AddCredits" ? prize.quantity : 0;
-  if (const auto club = ClubOf(world, member); club && credits) AddClubCredits(club, credits);
+void AddClubCredits(const World& world, const Player& member, long long won) {
+  if (const auto club = ClubOf(world, member)) AddClubCredits(club, won);
 }
 
 void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response) {

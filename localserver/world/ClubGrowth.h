@@ -1,9 +1,7 @@
 #pragma once
 #include "World.h"
 
-struct Prize;
-
-// Credits that a bot's round earns for the club. Real players' winnings count as they are.
+// Credits that a bot wins per round, on average. Real players' winnings count as they are.
 inline constexpr int kCreditsOfRound = 15;
 
 // Members bring their club rounds, credits and experience, which raises its level as defined in FOLDER/media/ccxp.xml.
@@ -16,7 +14,7 @@ int MemberBonusPercent(const World& world, const Player& player);  // on the exp
 void AddClubExperience(World& world, pugi::xml_node club, const Player& member, int points);
 void AddClubExperience(World& world, pugi::xml_node club, int points);  // earned by several members together
 void AddClubRound(pugi::xml_node club, const Player& member);
-void AddClubCredits(const World& world, const Player& member, const std::vector<Prize>& won);
+void AddClubCredits(const World& world, const Player& member, long long won);
 void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response);  // the first five
 
 // The weekly passes of the club's level, which are used first, and passes that the club has won.

@@ -65,9 +65,9 @@ struct LocalServerClubTournaments : testing::Test {
         .first_child()
         .child_value(name);
   }
-  static int Credits(RawClient& who, const std::string& name) {
+  static int Credits(RawClient& who, const std::string& name, const char* count = "Credits") {
     const std::string rest = R"(","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
-    return std::stoi(AttributeOf(who.Game(kGameServer, "GetProfile", R"("UserId":")" + name + rest), "Credits"));
+    return std::stoi(AttributeOf(who.Game(kGameServer, "GetProfile", R"("UserId":")" + name + rest), count));
   }
   std::string CreateCourse(const std::string& holes) {
     return Ask(alex, "/countryclub/courses/virtual/create", "name=Best of both&holes=" + holes)
@@ -184,7 +184,7 @@ TEST_F(LocalServerClubTournaments, TournamentOnACustomCoursePaysOut) {
   RawClient robin(server);
   robin.SignIn("Robin", "green18");
   EXPECT_NE(Join(robin, "Spring Cup"), "0") << "only members should be able to join";
-  const int had = Credits(jordan, "Jordan");
+  const int had = Credits(jordan, "Jordan"), wonBefore = Credits(jordan, "Jordan", "CareerEarnings");
   EXPECT_EQ(Join(jordan, "Spring Cup"), "0");
   EXPECT_EQ(Credits(jordan, "Jordan"), had - 10);
   EXPECT_EQ(Join(alex, "Spring Cup"), "0");
@@ -209,7 +209,9 @@ TEST_F(LocalServerClubTournaments, TournamentOnACustomCoursePaysOut) {
   EXPECT_EQ(SumOfWinnings(ranks) % 10, 0) << "no credit should be lost by rounding";
   const int held = Credits(jordan, "Jordan");
   CollectPrize(jordan);
-  EXPECT_EQ(Credits(jordan, "Jordan"), held + ranks.begin()->node().attribute("Winnings").as_int());
+  const int won = ranks.begin()->node().attribute("Winnings").as_int();
+  EXPECT_EQ(Credits(jordan, "Jordan"), held + won);
+  EXPECT_EQ(Credits(jordan, "Jordan", "CareerEarnings"), wonBefore + won);
   EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 200)
       << "the course should be changeable after the tournament";
 }

@@ -189,6 +189,11 @@ TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
               testing::AllOf(HasSubstr("DefaultShirt"), testing::Not(HasSubstr("Velmora"))));
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Nova")"), testing::Not(HasSubstr("BadgeId")));
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Robin")"), HasSubstr("BadgeId"));
+  const std::string rest = R"(","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
+  EXPECT_THAT(game("GetProfile", (R"("UserId":"Nova)" + rest).c_str()),
+              testing::AllOf(HasSubstr("NumAwards=\"0\""), HasSubstr("CareerEarnings=\"0\"")));
+  EXPECT_THAT(game("GetProfile", (R"("UserId":"Jordan)" + rest).c_str()),
+              testing::AllOf(HasSubstr("NumAwards=\"11\""), testing::ContainsRegex("CareerEarnings=\"[1-9]")));
 }
 
 TEST_F(LocalServerStore, ClubsAreFoundByAnyPartOfTheirName) {
