@@ -122,14 +122,15 @@ void WriteRank(const World& world, const Rank& rank, pugi::xml_node row) {
 
 // Adds what only a single tournament's reply has: the leader, the player's rank, the cut and the eligible countries.
 void AddDetails(World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
-  const auto ranks = RanksOf(world, tournament, RankingFor(tournament, &player, ""));
+  const std::string group = RankingFor(tournament, &player, "");
+  const auto ranks = RanksOf(world, tournament, group);
   if (!ranks.empty() && ranks.front().position)
     WriteRank(world, ranks.front(), record.append_child("TournamentLeader"));
   const auto own = std::ranges::find(ranks, &player, &Rank::player);
   if (own != ranks.end() && own->position) WriteRank(world, *own, record.append_child("PlayerPosition"));
   const Phase* phase = tournament.Now();
   if (phase && phase->wayOn == Advancement::Best) {
-    const int place = phase->isPercent ? phase->stay * static_cast<int>(ranks.size()) / 100 : phase->stay;
+    const int place = CountSurvivors(*phase, static_cast<int>(RankingForCut(tournament, group).size()));
     record.child("CutlinePosition").text().set(place);
     const auto last = std::ranges::find_if(ranks, [&](const Rank& rank) { return rank.position >= place; });
     if (last != ranks.end()) AddText(record, "CutlineScore", std::to_string(last->total));

@@ -82,11 +82,7 @@ void Cut(Contest& contest) {
   const Phase& phase = *contest.Now();
   std::vector<const Entrant*> staying;
   for (const std::string& group : contest.Groups()) {
-    const auto isPart = [&](const Standing& standing) {
-      return standing.place && HasPlayed(contest, *standing.entrant) && CanPlay(contest, *standing.entrant);
-    };
-    auto ranking = Ranking(contest, group);
-    std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
+    const auto ranking = RankingForCut(contest, group);
     const int size = static_cast<int>(ranking.size());
     int stay = CountSurvivors(phase, size);
     if (phase.wayOn == Advancement::Close) {
@@ -284,6 +280,14 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
 
 void CancelContest(World& world, const std::string& id) {
   std::erase_if(world.contests, [&](const auto& contest) { return contest->id == id; });
+}
+
+std::vector<Standing> RankingForCut(const Contest& contest, const std::string& group) {
+  auto ranking = Ranking(contest, group);
+  std::erase_if(ranking, [&](const Standing& standing) {
+    return !standing.place || !HasPlayed(contest, *standing.entrant) || !CanPlay(contest, *standing.entrant);
+  });
+  return ranking;
 }
 
 int CountSurvivors(const Phase& phase, int players) {

@@ -31,6 +31,8 @@ struct Pair {
 };
 std::vector<Pair> Pairs(const Contest& contest, int phase);
 
+// The entrants among whom the current phase's cut decides: those who have played in it. The contest must be on.
+std::vector<Standing> RankingForCut(const Contest& contest, const std::string& group);
 int CountSurvivors(const Phase& phase, int players);  // how many of the players survive the phase's cut
 
 // All entrants with a place, group by group, the best first. Entrants who share a place also share its prizes.

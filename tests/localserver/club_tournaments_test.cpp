@@ -216,6 +216,22 @@ TEST_F(LocalServerClubTournaments, TournamentOnACustomCoursePaysOut) {
       << "the course should be changeable after the tournament";
 }
 
+TEST_F(LocalServerClubTournaments, ACutByPercentCountsThoseWhoHavePlayed) {
+  LetJordanJoin();
+  Form form = Cup();
+  form["numberOfRounds"] = "2";
+  AddRound(form, 1, "LARK", {{"CutlineType", "TopPercentAndTies"}, {"CutlineValue", "70"}});
+  AddRound(form, 2, "LARK");
+  ASSERT_EQ(Create(form), "");
+  for (RawClient* who : {&alex, &jordan}) EXPECT_EQ(Join(*who, "Spring Cup"), "0");
+  for (const auto& [name, cut] : {std::pair("Alex", "1"), {"Jordan", "2"}}) {
+    const std::string result = "/control/result?name=Spring%20Cup&score=0&card=36&player=";
+    ASSERT_EQ(server.Post(server.Http() + result + name, "").status, 200);
+    EXPECT_THAT(alex.Router("GetTournamentInfo", "tournamentId=" + IdOf("Spring Cup") + "&csUserId=1007").body,
+                HasSubstr("<CutlinePosition>" + std::string(cut)));
+  }
+}
+
 // Sixteen members in pairs, until one is left.
 TEST_F(LocalServerClubTournaments, BracketsOfSixteenPlayersPayOut) {
   ASSERT_GE(std::stoi(ClubFact("CurrentMemberCount")), 16);
