@@ -49,7 +49,7 @@ std::string DescribePurse(const Player& player) {
   return ToText(document);
 }
 
-constexpr int kBadRequest = 400, kServerError = 500, kNoRoom = 507;
+constexpr int kBadRequest = 400, kForbidden = 403, kWrongMethod = 405, kServerError = 500, kNoRoom = 507;
 
 // Reads every XML file, so that mistakes show at the start and not when a player needs the file.
 void CheckFiles(const std::filesystem::path& data) {
@@ -70,6 +70,13 @@ Reply Attempt(CallRecord& record, Work work) {
     record.violation = error.what();
     return StatusReply(kServerError, "the server has failed");
   }
+}
+
+// Any web page can make a browser send requests to this machine. Its POSTs carry an `Origin`. If the page has made its
+// own name lead to this machine, the requests carry that name as their `Host`.
+bool IsFromWebPage(const Request& request) {
+  const std::string host = request.Header("host"), name = host.substr(0, host.find(':'));
+  return !request.Header("origin").empty() || (name != "127.0.0.1" && name != "localhost");
 }
 
 // Signing in and reading are answered even if their effects can't be saved.
@@ -171,8 +178,19 @@ Reply Server::Finish(Reply reply, CallRecord record) {
 }
 
 Reply Server::Control(const Request& request) {
+  if (IsFromWebPage(request)) return StatusReply(kForbidden, "not for web pages");
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
+  if (request.path == "/control/contests") {
+    AdvanceContests(world);
+    return {.body = ListContests(world)};
+  }
+  if (request.path == "/control/purse") {
+    const Player* player = world.FindByName(Find(query, "player"));
+    return player ? Reply{.body = DescribePurse(*player)} : StatusReply(404, "no such player");
+  }
+  // Everything else changes something. A web page's GET may come without an `Origin`.
+  if (request.method != "POST") return StatusReply(kWrongMethod, "this needs POST");
   if (request.path == "/control/fault") return AddFault(query, request.body);
   if (request.path == "/control/event") {
     world.PushEvent(request.body);
@@ -207,14 +225,6 @@ Reply Server::Control(const Request& request) {
     if (!Orders::IsNumber(seconds)) return StatusReply(400, "no number of seconds");
     MoveClock(std::atoll(seconds.c_str()) * 1000);
     return TextReply("moved");
-  }
-  if (request.path == "/control/contests") {
-    AdvanceContests(world);
-    return {.body = ListContests(world)};
-  }
-  if (request.path == "/control/purse") {
-    const Player* player = world.FindByName(Find(query, "player"));
-    return player ? Reply{.body = DescribePurse(*player)} : StatusReply(404, "no such player");
   }
   if (request.path == "/control/contest") {
     AdvanceContests(world);

@@ -124,7 +124,9 @@ TEST_F(MistypedFile, LastValidVersionIsUsedUntilTheFileIsFixed) {
 
 TEST_F(MistypedFile, FailsOnlyRequestsThatNeedTheFile) {
   Server server(folder, {});
-  const auto get = [&](const char* path) { return server.Answer({.method = "GET", .path = path}); };
+  const auto get = [&](const char* path) {
+    return server.Answer({.method = "GET", .path = path, .headers = {{"host", "localhost"}}});
+  };
   EXPECT_EQ(get("/media/courses/GULL/course.xml").status, 404) << "there is no such course";
   Write("server/courses/LARK.xml", "<course>\n  <hole number='1'>\n</course>");
   testing::internal::CaptureStderr();

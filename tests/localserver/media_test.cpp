@@ -77,6 +77,10 @@ TEST_F(LocalServerMedia, InvalidControlRequestsAreRejected) {
                                                           {"fault?kind=delay&value=0", 200}}) {
     EXPECT_EQ(server.Post(server.Http() + "/control/" + order, "").status, status) << order;
   }
+  for (const char* header : {"Origin: https://example.org", "Origin: null", "Host: example.org:80"}) {
+    EXPECT_EQ(server.Post(server.Http() + "/control/holes", "", {header}).status, 403) << "sent by a page: " << header;
+  }
+  EXPECT_EQ(server.Get(server.Http() + "/control/holes").status, 405) << "a page's GET may come without an origin";
 }
 
 TEST_F(LocalServerMedia, SimulatedDropsAlsoFailOnReusedConnections) {
