@@ -73,8 +73,7 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
 
 // A dropped game has returned the stakes and gives no rewards.
 bool HasFinished(const Match& match, const Player& player) {
-  return match.IsCoinGame() && match.phase == MatchPhase::Over && !match.isDropped &&
-         const_cast<Match&>(match).FindSeat(player);
+  return match.IsCoinGame() && match.phase == MatchPhase::Over && !match.isDropped && match.FindSeat(player);
 }
 
 // Granted on the first call for each game.

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-Seat* Match::FindSeat(const Player& player) {
+const Seat* Match::FindSeat(const Player& player) const {
   const auto found = std::ranges::find(seats, &player, &Seat::player);
   return found == seats.end() ? nullptr : &*found;
 }
 
-Seat* Match::FindSeat(int actor) {
+const Seat* Match::FindSeat(int actor) const {
   const auto found = std::ranges::find_if(seats, [&](const Seat& seat) { return seat.round->actor == actor; });
   return found == seats.end() ? nullptr : &*found;
 }

@@ -3,6 +3,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "play/Round.h"
@@ -85,9 +86,10 @@ struct Match {
   bool IsMatchPlay() const { return type == kMatchPlay || IsTeamGame(); }
   bool IsRunning() const { return phase == MatchPhase::Loading || phase == MatchPhase::Shot; }
 
-  Seat* FindSeat(const Player& player);
-  Seat* FindSeat(int actor);
-  const Seat* FindSeat(int actor) const { return const_cast<Match*>(this)->FindSeat(actor); }
+  const Seat* FindSeat(const Player& player) const;
+  const Seat* FindSeat(int actor) const;
+  Seat* FindSeat(const Player& player) { return const_cast<Seat*>(std::as_const(*this).FindSeat(player)); }
+  Seat* FindSeat(int actor) { return const_cast<Seat*>(std::as_const(*this).FindSeat(actor)); }
   std::vector<int> Sides() const;      // that still play
   const Seat& SeatOf(int side) const;  // the first of its players
   const HoleCard& CardOf(int side) const { return SeatOf(side).round->Card(); }

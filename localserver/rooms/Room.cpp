@@ -44,7 +44,7 @@ Actor* Room::Host() {
   return FindPlayerWho(*this, [](const Actor&) { return true; });  // actors are in the order of their arrival
 }
 
-bool Room::Has(const Player& player) const { return const_cast<Room*>(this)->FindActor(player); }
+bool Room::Has(const Player& player) const { return std::ranges::count(actors, &player, &Actor::player) > 0; }
 
 std::vector<Player*> Room::ActivePlayers() const {
   std::vector<Player*> players;

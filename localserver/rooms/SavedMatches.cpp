@@ -30,7 +30,7 @@ void DescribeScores(const Match& match, pugi::xml_node game) {
 }
 
 void DescribeMatchAsSaved(const World& world, const Match& match, const Player& player, pugi::xml_node game) {
-  const Seat& own = *const_cast<Match&>(match).FindSeat(player);
+  const Seat& own = *match.FindSeat(player);
   const Round& round = *own.round;
   DescribeSavedRound(round, game);
   Set(game, "HostUsername", match.seats.front().player->username);
@@ -51,7 +51,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 
 // The player is out by now, or the game is over. When one side is left, it has won.
 void AddResult(const Match& match, const Player& player, EndReason reason, pugi::xml_node game) {
-  const int ownSide = const_cast<Match&>(match).FindSeat(player)->side;
+  const int ownSide = match.FindSeat(player)->side;
   if (ownSide == match.lastSide) reason = EndReason::Regular;  // had already won before the match broke off
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
