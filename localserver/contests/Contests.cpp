@@ -315,15 +315,15 @@ std::vector<const Contest*> ContestsOf(const World& world, std::string_view kind
   return contests;
 }
 
-Entry AddEntrant(World& world, const std::string& id, const std::string& who, const std::string& group) {
-  Contest& contest = ChangeContest(world, id);
-  const Entry entry = CanEnter(contest, who);
+Entry AddEntrant(World& world, const std::string& contestId, const std::string& entrantId, const std::string& group) {
+  Contest& contest = ChangeContest(world, contestId);
+  const Entry entry = CanEnter(contest, entrantId);
   if (entry != Entry::Done) return entry;
-  Entrant* entrant = contest.Find(who);
+  Entrant* entrant = contest.Find(entrantId);
   if (!entrant) {
     const int seat = FreeSeat(contest);
     entrant = &contest.entrants.emplace_back();
-    entrant->id = who;
+    entrant->id = entrantId;
     entrant->seat = seat;
   }
   entrant->group = group;
@@ -335,29 +335,31 @@ Entry AddEntrant(World& world, const std::string& id, const std::string& who, co
   return Entry::Done;
 }
 
-Entry EnterContest(World& world, const std::string& id, Player& player, const std::string& group) {
-  const Contest& contest = ChangeContest(world, id);
+Entry EnterContest(World& world, const std::string& contestId, Player& player, const std::string& group) {
+  const Contest& contest = ChangeContest(world, contestId);
   const Entry entry = CanEnter(contest, player.userId);
   if (entry != Entry::Done) return entry;
   const Fee* fee = FeeFor(contest, group);
   if (fee && !Pay(player, fee->balance, fee->amount)) return Entry::TooPoor;
-  return AddEntrant(world, id, player.userId, group);
+  return AddEntrant(world, contestId, player.userId, group);
 }
 
-void LeaveContest(World& world, const std::string& id, const std::string& who) {
-  std::erase_if(ChangeContest(world, id).entrants, [&](const Entrant& entrant) { return entrant.id == who; });
+void LeaveContest(World& world, const std::string& contestId, const std::string& entrantId) {
+  std::erase_if(ChangeContest(world, contestId).entrants,
+                [&](const Entrant& entrant) { return entrant.id == entrantId; });
 }
 
-void GiveUpContest(World& world, const std::string& id, const std::string& who) {
-  Contest& contest = ChangeContest(world, id);
-  Entrant* entrant = contest.Find(who);
+void GiveUpContest(World& world, const std::string& contestId, const std::string& entrantId) {
+  Contest& contest = ChangeContest(world, contestId);
+  Entrant* entrant = contest.Find(entrantId);
   if (entrant && entrant->IsIn()) entrant->outAfter = contest.phase;
 }
 
-bool PostResult(World& world, const std::string& id, const std::string& who, long long score, const std::string& card) {
-  Contest& contest = ChangeContest(world, id);
+bool PostResult(World& world, const std::string& contestId, const std::string& entrantId, long long score,
+                const std::string& card) {
+  Contest& contest = ChangeContest(world, contestId);
   const ContestRules& rules = RulesOf(contest);
-  Entrant* entrant = contest.Find(who);
+  Entrant* entrant = contest.Find(entrantId);
   if (!entrant || !CanPlay(contest, *entrant)) return false;
   Result& result = entrant->results[static_cast<std::size_t>(contest.phase)];
   const bool isBetter = rules.lowestWins ? score < result.score : score > result.score;

@@ -42,16 +42,17 @@ std::vector<Winner> Winners(const Contest& contest);
 enum class Entry { Done, IsIn, Closed, Full, TooPoor };
 
 // Takes the fee. Eliminated players can enter again while entry is open.
-Entry EnterContest(World& world, const std::string& contest, Player& player, const std::string& group = "");
-// Without a fee. The id needn't be a player's.
-Entry AddEntrant(World& world, const std::string& contest, const std::string& id, const std::string& group = "");
-void LeaveContest(World& world, const std::string& contest, const std::string& id);
+Entry EnterContest(World& world, const std::string& contestId, Player& player, const std::string& group = "");
+// Without a fee. The entrant needn't be a player.
+Entry AddEntrant(World& world, const std::string& contestId, const std::string& entrantId,
+                 const std::string& group = "");
+void LeaveContest(World& world, const std::string& contestId, const std::string& entrantId);
 
-void GiveUpContest(World& world, const std::string& contest,
-                   const std::string& id);  // counts as eliminated by the cut
+void GiveUpContest(World& world, const std::string& contestId,
+                   const std::string& entrantId);  // counts as eliminated by the cut
 
 // Returns false if the entrant can't post a result now.
-bool PostResult(World& world, const std::string& contest, const std::string& id, long long score,
+bool PostResult(World& world, const std::string& contestId, const std::string& entrantId, long long score,
                 const std::string& card = "");
 
 // ---- Events

@@ -20,7 +20,7 @@ class Weather {
   Color sunlight, skylight, haze;
 
  private:
-  Color WithClouds(Color blue, Vec3 direction) const;
+  Color WithClouds(Color clear, Vec3 direction) const;
   Color WithMountains(Color sky, Vec3 direction) const;
 
   Color zenith, blue, horizon;

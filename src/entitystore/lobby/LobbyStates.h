@@ -37,7 +37,7 @@ class LobbyStates {
   void AddStatesOfOwnPlaceAtGuests();
 
   void EnterLobbyState(const LobbyComponents::LobbyStateChange& change, const LobbyStateHandlers::Handler& handler);
-  void ChangeLobbyState(LobbyState state);  // if the lobby's state must change
+  void ChangeLobbyState(LobbyState current);  // if the lobby's state must change
   bool IsReady() const;
 
   void EnterSlotState(const LobbyComponents::SlotStateChange& change, const SlotStates::Handler& handler);
