@@ -53,30 +53,34 @@ void PayCoins(World& world, const Match& match, const std::vector<int>& winners)
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 
-void GiveCredits(Player& player, int amount) {
-  if (amount > 0) AddCredits(player, amount);
+// `amount` includes the player's own stake, which doesn't count as won.
+void GiveCredits(const World& world, const Match& match, Player& player, int amount) {
+  if (amount <= 0) return;
+  AddCredits(player, amount);
+  const int won = amount - match.stakes.price;
+  if (won > 0 && !player.IsBot()) CountCreditsWon(world, player, won);
 }
 
 // Each skin brings its value from every player. Skins that nobody has won are shared by the players who have stayed, or
 // by all if none has.
-void PaySkins(const Match& match) {
+void PaySkins(const World& world, const Match& match) {
   const int value = match.stakes.skinValue * static_cast<int>(match.seats.size());
   const auto staying = match.Sides();
   const int shares = static_cast<int>(staying.empty() ? match.seats.size() : staying.size());
   for (const Seat& seat : match.seats) {
     if (seat.isOut && !staying.empty()) continue;
     const int won = seat.isOut ? 0 : SkinsWonBy(match, seat.side);
-    GiveCredits(*seat.player, won * value + SkinsLeft(match) * value / shares);
+    GiveCredits(world, match, *seat.player, won * value + SkinsLeft(match) * value / shares);
   }
 }
 
 // The winner gets their own stake back and half of the purse. Without a sole winner, everybody gets their stake back.
-void PayCredits(const Match& match, const std::vector<int>& winners) {
-  if (match.type == kSkins && !match.isDropped) return PaySkins(match);
+void PayCredits(const World& world, const Match& match, const std::vector<int>& winners) {
+  if (match.type == kSkins && !match.isDropped) return PaySkins(world, match);
   for (const Seat& seat : match.seats) {
     const bool hasWon = winners == std::vector{seat.side};
     if (hasWon || winners.size() != 1) {
-      GiveCredits(*seat.player, match.stakes.price + (hasWon ? match.stakes.purse / 2 : 0));
+      GiveCredits(world, match, *seat.player, match.stakes.price + (hasWon ? match.stakes.purse / 2 : 0));
     }
   }
 }
@@ -134,7 +138,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   const auto winners = match.isDropped ? std::vector<int>() : WinnersOf(match);
   BookShootoutGame(call.world, match);
   if (match.IsCoinGame()) PayCoins(call.world, match, winners);
-  PayCredits(match, winners);
+  PayCredits(call.world, match, winners);
   const auto event = DescribeEnd(match, winners, reason);
   for (const Seat& seat : match.seats) {
     if (!seat.isThere || seat.player->IsBot()) continue;

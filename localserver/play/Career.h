@@ -11,7 +11,7 @@ struct Career {
   int rounds = 0;
   int best = 0;                           // of eighteen holes; 0: there is none
   int entered = 0, wins = 0, topTen = 0;  // of tournaments
-  long long credits = 0;                  // won in contests
+  long long credits = 0;                  // won in contests and matches
 
   void Add(const Career& others);
   void AddBest(int strokes);

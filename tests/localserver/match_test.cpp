@@ -162,8 +162,10 @@ TEST_F(ServerMatchTest, PartnersShareABallAndTiedTeamsPlayOn) {
 }
 
 TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
-  const auto credits = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Credits")); };
-  const int before = credits();
+  const auto credits = [&](const char* count = "Credits") {
+    return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), count));
+  };
+  const int before = credits(), wonBefore = credits("CareerEarnings");
   const std::string name = "Type=3;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;challenge=1";
   Game game = Begin(name, {"Marlow"}, {}, "50");
   EXPECT_EQ(credits(), before - 50);
@@ -188,6 +190,7 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   EXPECT_EQ(game.end->stake, 50);
   EXPECT_EQ(game.end->purse, 80) << "the purse should be the stakes without the fee";
   EXPECT_EQ(credits(), before + 40) << "the winner should gain half the purse, as the screens say";
+  EXPECT_EQ(credits("CareerEarnings"), wonBefore + 40) << "returned stakes should not count as won";
 }
 
 // Robin wears a complete gear set that sometimes refunds the stake.
