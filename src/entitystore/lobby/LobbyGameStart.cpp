@@ -17,7 +17,6 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 Ref<LobbyGameStart> LobbyGameStart::Create(BaseCommand* lobbyCommand, Lobby lobby) {
@@ -98,9 +97,6 @@ void LobbyGameStart::PlayGame() {
   const auto first = LobbyQuery::GetSlotArchetypeWithFirstTurnInfo.Single(lobby->context);
   const GameSetupData setup =
       lobby->gameSetupEvent ? lobby->gameSetupEvent->As<GameSetupEvent>()->data : gameSetup->response->data;
-  const auto session =
-      MpGameStart::Start({lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}}, gameSetup, setup);
-  if (!session) return;
-  session->shotTimeout = float(gameSetup->shotTimeout);
-  hasGame = true;
+  const MpGameStart::Lobby room{lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}};
+  hasGame = MpGameStart::Start(room, gameSetup, setup) != nullptr;
 }

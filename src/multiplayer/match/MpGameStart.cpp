@@ -42,7 +42,7 @@ std::shared_ptr<GameSession> Start(const Lobby& lobby, const Ref<GameSetupReques
     RoomPlace::PassToGame();
     MatchNews::Follow(lobby.news);
     game->holeGroup = lobby.game.holeGroup;
-    game->shotTimeout = float(lobby.game.shotTimeout.value_or(MPLobbyLogic::Config().shotTimeout));
+    game->shotTimeout = float(request->shotTimeout);
     game->apparelBonusActive = lobby.game.activateApparelBonus.value_or(false);
     return game;
   } catch (const std::exception& error) {
