@@ -48,8 +48,8 @@ Entry AddEntrant(World& world, const std::string& contestId, const std::string& 
                  const std::string& group = "");
 void LeaveContest(World& world, const std::string& contestId, const std::string& entrantId);
 
-void GiveUpContest(World& world, const std::string& contestId,
-                   const std::string& entrantId);  // counts as eliminated by the cut
+// Counts as eliminated by the cut.
+void GiveUpContest(World& world, const std::string& contestId, const std::string& entrantId);
 
 // Returns false if the entrant can't post a result now.
 bool PostResult(World& world, const std::string& contestId, const std::string& entrantId, long long score,

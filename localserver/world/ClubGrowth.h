@@ -1,7 +1,7 @@
 #pragma once
 #include "World.h"
 
-// Credits that a bot wins per round, on average. Real players' winnings count as they are.
+// Credits won per round, on average, by bots and, before the world began, by sample players
 inline constexpr int kCreditsOfRound = 15;
 
 // Members bring their club rounds, credits and experience, which raises its level as defined in FOLDER/media/ccxp.xml.

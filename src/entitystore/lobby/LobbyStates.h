@@ -16,7 +16,7 @@ class LobbyStates {
   void HandleUserActions() { userTriggeredSlotActionHandler.Run(false); }
   void EnterNewStates();  // first those of the slots, until none is left
   void OnRequestFailed(LobbySlotPromiseArchetype promise);
-  // Guests on the versus screen begin the game only after all players have reported this.
+  // Clients on the versus screen begin the game only after all players have reported this.
   void ReportReadyToPlay();
 
  private:
