@@ -130,10 +130,10 @@ RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
       GameLogic::HandleRiskPoolUpdateRequest(*request->response);
       co_return true;
     }
+    if (FTELogic::IsMandatoryFteComplete()) co_return false;
     co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("purchaseGenericErrorHeader"),
                                              GetExpandedString("fteCoinRoomDataError"),
                                              GetExpandedString("button.retry")));
-    if (FTELogic::IsMandatoryFteComplete()) co_return false;
   }
 }
 

@@ -170,14 +170,11 @@ TEST_F(CoinRooms, OpenWithoutTheShootoutWhenItsLoadingIsCancelled) {
   EXPECT_FALSE(Find<ShootoutsRoomSelectEntryPanel>());
 }
 
-TEST_F(CoinRooms, ShowAnErrorWhenLoadingFails) {
+TEST_F(CoinRooms, ShowOneErrorWhenLoadingFails) {
   Begin();
   ClientSession::Instance().activeShootoutId.clear();
   server.Fault("kind=errorCode&operation=GetRiskPools&value=1&times=0");
   Open();
-  CloseDialog();
-  RunUntil([&] { return Reads("The rooms could not be opened. Try again."); });
-  Photograph("coin-rooms-failure");
   CloseDialog();
   AwaitEnd(selection);
   EXPECT_EQ(selection->result, Result::NoSelection);
