@@ -158,6 +158,9 @@ RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
   const RiskPool* pool = FindRoom(std::static_pointer_cast<CoinRoomDeepLink>(link)->roomIndex);
   if (!pool) {
     Log(LogLevel::Error, "Unable to find risk pool for auto selection (Coin Game FTE)");
+    roomSelectPanel->Activate(false);
+    co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("purchaseGenericErrorHeader"),
+                                             GetExpandedString("roomSelect.roomGone")));
     co_return true;
   }
   if (!roomSelectPanel->IsOpen(*pool)) co_return false;

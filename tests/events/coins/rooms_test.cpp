@@ -140,6 +140,9 @@ TEST_F(CoinRooms, ALinkLeadsIntoAnOpenRoomOnly) {
   selection->Destroy();
 
   Open(LinkTo(99));
+  AwaitText("This room is no longer open.");
+  Photograph("coin-room-gone");
+  CloseDialog();
   AwaitEnd(selection);
   EXPECT_EQ(selection->result, Result::NoSelection);
   EXPECT_FALSE(selection->selectedGame);
