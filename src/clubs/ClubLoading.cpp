@@ -54,7 +54,8 @@ RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> reques
   SendOptions quietly = options;
   quietly.shouldShowFailure = [request = &*request](const Request&) { return !request->errorCode; };
   if (co_await Send(screen, request, quietly)) co_return true;
-  if (!request->errorCode) co_return false;
+  const bool isExpected = options.shouldShowFailure && !options.shouldShowFailure(*request);
+  if (!request->errorCode || isExpected || !options.showFailureMessage) co_return false;
 
   const std::int32_t club = CCLogic::GetClubId();
   const std::string clubName = CCLogic::GetClubPublicName();

@@ -21,7 +21,7 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName);
 
 // For requests that only members may send. If the server refuses one, this reloads the player's membership, and sends
-// the request again only if they are still a member.
+// the request again only if they are still a member. Errors that `options` hide from the player are just returned.
 RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options);
 
 Routine Permissions(Ref<BaseCommand> owner);  // called when the player's title has changed

@@ -10,6 +10,7 @@
 #include "events/clash/ClashEventHomePanel.h"
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/clash/ClashResultsPanel.h"
+#include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
@@ -181,6 +182,21 @@ TEST_F(Clash, AnEndedBattleNeitherUsesNorSellsPasses) {
   Click("ButtonUsePass");
   readThatItIsOver("over-before-pass");
   EXPECT_EQ(player()->passCount, passes);
+}
+
+// Members get no event when they are removed.
+TEST_F(Clash, FormerMemberSeesANoticeAndLeavesTheScreen) {
+  Open("Alex", "larkclub5");
+  RawClient elsewhere(server);
+  elsewhere.SignIn("Alex", "larkclub5");
+  elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
+  ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
+  ClickIn<BattleNavbarPanel>("Tab5");
+  ClickIn<BattleNavbarPanel>("Tab1");
+  AwaitText("no longer a member");
+  Look("removed");
+  PressBack();
+  RunUntil([&] { return !Find<BattleNavbarPanel>(); });
 }
 
 // The club's next battle begins as soon as one is over.

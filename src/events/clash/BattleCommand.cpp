@@ -1,5 +1,6 @@
 #include "events/clash/BattleCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/home/CC_NavbarPanel.h"
@@ -125,6 +126,7 @@ void BattleCommand::OnSubCommandComplete(BaseCommand* tab) {
   const auto* home = dynamic_cast<const BattleHomeCommand*>(tab);
   const bool wantsGame = home && home->result == BattleHomeCommand::Result::PlayGame;
   EndSubTab();
+  if (!CCLogic::IsInClub()) return Exit();  // The player has seen that they are no longer a member.
   if (wantsGame) StartRoutine(LoadGame());
 }
 Routine BattleCommand::LoadGame() {

@@ -1,5 +1,6 @@
 #include "events/clash/BattleHomeCommand.h"
 
+#include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/ClashEventHomePanel.h"
@@ -49,14 +50,10 @@ Routine BattleHomeCommand::RunInternal() {
 RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
   const auto request = New<GetCCEventBattleInfoRequest>();
   request->eventId = eventId;
-  const auto isExpected = [&request = *request] {
-    return request.errorCode == ServerError::NoClashFound || request.errorCode == ServerError::NoClashExists;
-  };
+  const auto hasNone = [&request = *request] { return request.errorCode == ServerError::NoClashExists; };
   SendOptions asking = Saying("webrequest.gettingBattleInfo");
-  asking.shouldShowFailure = [=](auto&) { return !isExpected(); };
-  if (!co_await Send(this, request, asking)) {
-    co_return request->errorCode == ServerError::NoClashExists;  // true if the club just has no battle
-  }
+  asking.shouldShowFailure = [=](auto&) { return !hasNone(); };
+  if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, asking)) co_return hasNone();
   battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
   club->isChallengePending = battleInfoResponse->isChallengePending;  // The search may have found an opponent since.
   co_await GetCurrentBattleResults(eventId);

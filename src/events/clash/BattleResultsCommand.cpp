@@ -1,5 +1,6 @@
 #include "events/clash/BattleResultsCommand.h"
 
+#include "clubs/ClubLoading.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/ClashResultsPanel.h"
 #include "net/transport/Send.h"
@@ -34,9 +35,9 @@ RoutineOf<std::optional<std::vector<BattleResult>>> BattleResultsCommand::GetRes
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = ccEvent.countryClubEventId;
   const auto hasNone = [&request = *request] { return request.errorCode == ServerError::NoClashExistsForEventId; };
-  if (!co_await Send(this, request,
-                     {.message = GetString("webrequest.gettingResults"),
-                      .shouldShowFailure = [=](auto&) { return !hasNone(); }})) {
+  const SendOptions options{.message = GetString("webrequest.gettingResults"),
+                            .shouldShowFailure = [=](auto&) { return !hasNone(); }};
+  if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options)) {
     co_return hasNone() ? std::optional(std::vector<BattleResult>()) : std::nullopt;
   }
   const std::vector<BattleResult> battles = request->response->battles;

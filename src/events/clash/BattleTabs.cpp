@@ -1,5 +1,6 @@
 #include "events/clash/BattleTabs.h"
 
+#include "clubs/ClubLoading.h"
 #include "core/strings/StringTable.h"
 #include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
@@ -8,7 +9,6 @@
 #include "events/clash/BattleTabPanels.h"
 #include "net/api/clubs/GetCCEventLeaderboardRequest.h"
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
-#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -29,10 +29,11 @@ Ref<BattleRewardsCommand> BattleRewardsCommand::Create(BaseCommand* parent, cons
 Routine BattleRewardsCommand::RunInternal() {
   const auto request = New<GetCCEventRewardsRequest>();
   request->eventId = ccEvent.countryClubEventId;
-  const bool isThere = co_await Send(
-      this, request, {.message = GetString("webrequest.getrewards"), .shouldShowFailure = [&request = *request](auto&) {
-                        return request.errorCode != ServerError::NoClashExistsForEventId;
-                      }});
+  const SendOptions options{.message = GetString("webrequest.getrewards"),
+                            .shouldShowFailure = [&request = *request](auto&) {
+                              return request.errorCode != ServerError::NoClashExistsForEventId;
+                            }};
+  const bool isThere = co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options);
   const auto panel = OwnPanel(this, CreateClashRewardsPanel());
   if (isThere) panel->Init(*request->response, ccEvent);
   for (;;) co_await NextFrame();
@@ -86,7 +87,8 @@ Ref<BattleLeaderboardCommand> BattleLeaderboardCommand::Create(BaseCommand* pare
 Routine BattleLeaderboardCommand::RunInternal() {
   const auto request = New<GetCCEventLeaderboardRequest>();
   request->eventId = eventId;
-  const bool isThere = co_await Send(this, request, GetString("webrequest.gettingLeaderboard"));
+  const SendOptions options{.message = GetString("webrequest.gettingLeaderboard")};
+  const bool isThere = co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options);
   const auto panel = OwnPanel(this, CreateClashLeaderboardPanel());
   if (isThere) panel->Init(*request->response, clubName);
   for (;;) co_await NextFrame();
