@@ -109,7 +109,7 @@ Routine PlayerVerificationCommand::DeclineInvitation() {
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Lobby.Error.Title"),
                                            StringTable::GetExpandedString(reasonKey),
                                            ZuzuStrings::panelCloseButtonText()));
-  invitation->quitReason = StringTable::GetString("GameMode.MatchPlay.Challenge.NotAllowed");
+  invitation->quitReason = "GameMode.MatchPlay.Challenge.NotAllowed";
   co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
                                                     invitation->quitReason);
 }

@@ -18,7 +18,8 @@ struct Invitation {
   std::string actorSessionId;    // tells invitations apart
   SteadyTime timeStamp;          // when it came
   Type type = Type::Invite_Client;
-  std::string quitReason, data;
+  std::string quitReason;  // key of a text, which inviters read in their own language
+  std::string data;
   std::optional<FriendData> playerData;  // absent until looked up
   bool isRematch = false;
 

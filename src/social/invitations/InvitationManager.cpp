@@ -93,7 +93,7 @@ static bool HasKnownType(Invitation& invitation) {
   const std::string type = invitation.Value("Type");
   if (type != "3") return types.contains(type);
   if (invitation.Value("challenge") == "0" || !invitation.UseAutoLobby()) return true;
-  invitation.quitReason = StringTable::GetString("crossSupportNotSupported");
+  invitation.quitReason = "crossSupportNotSupported";
   return false;
 }
 bool CheckValidInvitation(Invitation& invitation) {
@@ -176,7 +176,7 @@ void Keeper::OnEventReceived(const BaseEvent& event) {
 void Keeper::Receive(const InvitationPtr& invitation) {
   if (IsInItsGame(*invitation) || GetInvitation(invitation->actorSessionId)) return;
   const bool isForOthers = !invitation->userId.empty() && !IsForThisPlatform(*invitation);
-  if (isForOthers) invitation->quitReason = StringTable::GetString("crossSupportNotSupported");
+  if (isForOthers) invitation->quitReason = "crossSupportNotSupported";
   if (isForOthers || !CheckValidInvitation(*invitation)) {
     invitation->type = Invitation::Type::Expired;
     Announce(invitation);
@@ -186,7 +186,7 @@ void Keeper::Receive(const InvitationPtr& invitation) {
     return RefuseAsCancelledRematch(*invitation);
   }
   if (DeviceOf(*invitation) != SwingDeviceManager::swingDeviceMode()) {
-    return Refuse(*invitation, StringTable::GetString("crossSupportNotSupported"));  // shown to the inviter
+    return Refuse(*invitation, "crossSupportNotSupported");
   }
   Add(invitation);
 }
@@ -197,7 +197,7 @@ void Keeper::Refuse(Invitation& invitation, std::string reason) {
 }
 
 void Keeper::RefuseAsCancelledRematch(Invitation& invitation) {
-  Refuse(invitation, StringTable::GetString("RematchQuitReason"));
+  Refuse(invitation, "RematchQuitReason");
   ClearCancelledGame();
 }
 

@@ -202,8 +202,12 @@ TEST_F(GameInvitations, OnlyJoinableGamesAreListed) {
   Find<TopMainMenuCommand>()->Destroy();  // The main menu would quit the rejected games.
   world.Step();
   const auto announced = std::make_shared<std::vector<Type>>();
-  InvitationManager::onInviteEvents->Add(world.Root(),
-                                         [announced](const auto& one) { announced->push_back(one->type); });
+  InvitationManager::onInviteEvents->Add(world.Root(), [announced](const auto& one) {
+    announced->push_back(one->type);
+    if (one->quitReason.empty()) return;
+    EXPECT_EQ(one->quitReason, "crossSupportNotSupported")
+        << "a key lets inviters read the reason in their own language";
+  });
 
   enum Fate { Listed, Rejected, Quit };
   const std::string course = "CourseId=LARK;NumOfHoles=front_9;", room = "Velmora=1;MobileClient=1;CourseId=RANGE;";
