@@ -53,7 +53,7 @@ struct Entry {
   Mode mode;
   bool Switches::* isEnabled;
 };
-// Shootouts are offered even if multiplayer is switched off.
+// Shootouts are offered even if multiplayer is switched off, because their rankings and prizes can still be seen.
 static bool NeedsOthers(Mode mode) { return texts.at(mode).isMultiplayer && mode != Mode::Shootout; }
 static Modes Enabled(std::initializer_list<Entry> entries) {
   const bool hasMultiplayer = MobileConfigRepository::Vars().multiplayer.isEnabled;

@@ -1,3 +1,4 @@
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/Screen.h"
 #include "engine/web/WebTransfer.h"
@@ -146,6 +147,13 @@ TEST_F(Shootouts, BeginWithTheRules) {
   Click("ButtonJoin");
   RunUntil([&] { return Seen("ButtonPlayNow"); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 124'900);
+
+  MobileConfigVars settings = MobileConfigRepository::Vars();
+  settings.multiplayer.isEnabled = false;
+  MobileConfigRepository::Add(settings);
+  Click("ButtonPlayNow");
+  AwaitText("Multiplayer is closed");
+  Look("without-multiplayer");
 }
 
 TEST_F(Shootouts, PlayersWhoJoinedOnAnotherDeviceCanPlay) {
