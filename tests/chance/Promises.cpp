@@ -39,6 +39,7 @@
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 #include "ui/look/OverlayPanels.h"
+#include "venue/room/RoomPlayers.h"
 
 namespace {
 bool IsSeen(const GameObject& screen) {
@@ -55,8 +56,10 @@ bool IsTitleLoading() {
   const auto* bar = title ? title->gameObject->FindInChildren<ProgressBar>() : nullptr;
   return bar && bar->gameObject->IsActiveInTree();
 }
-// Buttons beside the meter are there even if the round is stuck.
+// Buttons beside the meter are there even if the round is stuck. But an empty private room waits for the host to invite
+// somebody.
 bool LeadsOn(const GameObject* button) {
+  if (button->name == "ButtonRoomManagement") return !RoomPlayers::IsAnybodyThere();
   return !button->FindInParents<HUDPanel>() && !button->FindInParents<MPHUDPanel>() &&
          !button->FindInParents<MinimapPanel>() && !button->FindInParents<SetupShotPanel>() &&
          !button->FindInParents<BaseChatPanel>();

@@ -13,6 +13,7 @@ PANEL(CreateVelmoraGameMessagePanel, VelMoraGameMessagePanel, "VelMoraGameMessag
 void VelMoraMessagePanel::Show(MessageState state) {
   using enum MessageState;
   waitingForPlayersParent->SetActive(state == WaitingForPlayers);
+  inviteHint->SetActive(VelMoraLogic::IsLocalPlayerHost());
   gameStartParent->SetActive(state == GameStart);
   waitForNextGameLabel->SetActive(state == WaitForNextGame);
   lastShotParent->SetActive(state == LastShotTaken);

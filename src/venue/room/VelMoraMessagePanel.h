@@ -35,6 +35,7 @@ class VelMoraMessagePanel final : public BasePanel {
 
   Part<PlayTween> playTween{this, "playTween"}, bannerTween{this, "bannerTween"};
   Part<GameObject> waitingForPlayersParent{this, "waitingForPlayersParent"}, gameStartParent{this, "gameStartParent"};
+  Part<GameObject> inviteHint{this, "inviteHint"};  // for the host of a private room
   Part<GameObject> waitForNextGameLabel{this, "waitForNextGameLabel"}, lastShotParent{this, "lastShotParent"};
   Part<GameObject> waitingForGameStartParent{this, "waitingForGameStartParent"};
   Part<Label> timeLabel{this, "timeLabel"};
