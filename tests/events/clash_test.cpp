@@ -1,6 +1,7 @@
 #include "clubs/ClubBillboards.h"
 #include "clubs/CountryClubEvent.h"
 #include "clubs/events/CCEventButtons.h"
+#include "clubs/joining/CCAutoJoinHomeCommand.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
@@ -185,8 +186,14 @@ TEST_F(Clash, AnEndedBattleNeitherUsesNorSellsPasses) {
 }
 
 // Members get no event when they are removed.
-TEST_F(Clash, FormerMemberSeesANoticeAndLeavesTheScreen) {
-  Open("Alex", "larkclub5");
+TEST_F(Clash, FormerMemberSeesANoticeAndTheClubSearch) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  Click("ButtonCountryClubs");
+  Click("ButtonClose");
+  Click("ButtonClose");
+  Click("ButtonPlayClashEvent");
+  Await<ClashEventHomePanel>();
   RawClient elsewhere(server);
   elsewhere.SignIn("Alex", "larkclub5");
   elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
@@ -196,7 +203,7 @@ TEST_F(Clash, FormerMemberSeesANoticeAndLeavesTheScreen) {
   AwaitText("no longer a member");
   Look("removed");
   PressBack();
-  RunUntil([&] { return !Find<BattleNavbarPanel>(); });
+  Await<CCAutoJoinHomeCommand>();
 }
 
 // The club's next battle begins as soon as one is over.

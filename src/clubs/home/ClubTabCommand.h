@@ -22,5 +22,6 @@ class ClubTabCommand : public TypedBaseCommand<Tab> {
   Weak<CCHomeMenuPanel> menuPanel;  // hidden while another screen is in front
 };
 
-// Runs another screen to its end while the tab and its menu are hidden.
+// Runs another screen to its end while the tab and its menu are hidden. If the player has left the club there, the tab
+// exits.
 Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Weak<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen);
