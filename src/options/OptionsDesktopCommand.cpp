@@ -108,8 +108,9 @@ RoutineOf<bool> OptionsDesktopCommand::Keep(ServerOptions::Values before) {
 Routine OptionsDesktopCommand::Save() {
   const auto before = ServerOptions::Known();
   optionsPanel->ApplyOptions();
-  if (!co_await Keep(before)) co_return;
+  const bool isSaved = co_await Keep(before);
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
+  if (!isSaved) co_return;
   if (Options().language.Get() != before[ServerOptions::Language]) optionsPanel->RecreateOptions();
   co_await OptionsScreens::SaveAndNotify();
   OptionsLogic::OnOptionsSaved->Raise();

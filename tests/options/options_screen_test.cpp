@@ -11,9 +11,11 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/SignedInTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/TopOptionsPanel.h"
+#include "options/display/ScreenResolutionPreviewPanel.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/widgets/Tooltips.h"
@@ -227,6 +229,18 @@ TEST_F(OptionsScreen, DesktopTitleFollowsTheLanguage) {
   Show("options desktop translated", Find<OptionsDesktopPanel>());
   EXPECT_NE(StringTable::GetString("Generic.settings"), "Settings");
   EXPECT_EQ(title(), StringTable::GetString("Generic.settings"));
+}
+
+TEST_F(OptionsScreen, DesktopDisplayChangesThoughTheServerFails) {
+  Open<OptionsDesktopCommand, OptionsDesktopPanel>();
+  for (const char* row : {"Display", "Language"}) {
+    UiInput::Click(FindRow<OptionSelectorSimpleEntry>(row)->gameObject->FindByName("rightArrow"));
+  }
+  server.Fault("operation=setlanguageid&kind=status&value=500&times=0");
+  Click("saveAndCloseButton");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  UiInput::Click(Find<ErrorDialogPanel>()->gameObject->FindByName("Button2_2"));  // "Close"
+  RunUntil([&] { return Find<ScreenResolutionPreviewPanel>(); });
 }
 
 TEST_F(OptionsScreen, NoticeNamesTheActionThatLosesItsKey) {
