@@ -474,6 +474,12 @@ TEST_F(Wardrobe, BoughtAppearanceIsWornOverTheEquippedApparel) {
   EXPECT_FALSE(Seen("ButtonRotateLeft"));
   Tap("Tab_Overview");
   Photograph("wardrobe-shaded");
+  EXPECT_GT(OverlayOn(WearableSlot::Pants)->r, 0.5F);
+  Tap("Tab_Pants");
+  TapTile("DefaultPants");
+  Tap("ButtonEquip");
+  Tap("Tab_Overview");
+  EXPECT_LT(OverlayOn(WearableSlot::Pants)->r, 0.5F) << "plain trousers have no abilities";
 
   Click("ButtonBack");
   DeclinePicture();

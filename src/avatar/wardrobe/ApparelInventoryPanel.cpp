@@ -24,7 +24,6 @@ void ApparelInventoryPanel::Created() { grid = Ref<ApparelInventoryGrid>(PartOf<
 
 void ApparelInventoryPanel::Init(std::shared_ptr<const Player> shown) {
   player = std::move(shown);
-  preview->Init(player->playerEquippedGear);
   grid->Init(player, clicks);
   setBonusEntry->onHideInfo.Add(this, [this](bool isHidden) { grid->ShowArea(isHidden); });
   setBonusEntry->onChangePage.Add(PartOf<ScrollGridPages>(grid->inventoryScroll->gameObject), &ScrollGridPages::Adjust);

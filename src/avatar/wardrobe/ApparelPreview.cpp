@@ -131,7 +131,7 @@ void ApparelPreview::ShadeForOverview() const {
   shade.SetMaterial(figure, WearableSlot::Head);
   shade.SetMaterial(figure, WearableSlot::Hair);
   for (const ApparelCategory& category : apparelCategories) {
-    const bool isPlain = GearLogic::IsDefaultGear(GearLogic::GearCodeForSlot(firstGear, category.name));
+    const bool isPlain = GearLogic::IsDefaultGear(GearLogic::GearCodeForSlot(GearLogic::EquippedGear(), category.name));
     (isPlain ? shade : highlight).SetMaterial(figure, category.slot);
   }
 }

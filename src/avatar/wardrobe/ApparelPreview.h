@@ -3,7 +3,6 @@
 #include "avatar/model/AvatarAnimationController.h"
 #include "avatar/wardrobe/ApparelCategory.h"
 #include "engine/draw/Material.h"
-#include "shop/gear/PlayerEquippedGear.h"
 
 // The menus' avatar beside the wardrobe, framed and posed for the apparel on show. The player can turn it.
 class ApparelPreview final : public TemplateParts {
@@ -14,7 +13,6 @@ class ApparelPreview final : public TemplateParts {
   static State PoseFor(CameraPosition camera, bool isMale);
   static void RemoveOverlay();
 
-  void Init(const PlayerEquippedGear& worn) { firstGear = worn; }
   void UpdateCamera(CameraPosition position);  // does nothing if already there
   void TransitionCamera(CameraPosition position);
   void UpdateAvatarState();
@@ -41,7 +39,6 @@ class ApparelPreview final : public TemplateParts {
   Value<Ref<Material>> shadeMaterial{this, "avatarShadeMaterial", nullptr};
   Value<float> shadedAlpha{this, "shadedAlpha", 0.5f};
 
-  PlayerEquippedGear firstGear;
   CameraPosition currentCamera = CameraPosition::Apparel;
   Ref<Run> setStateRoutine;
 };
