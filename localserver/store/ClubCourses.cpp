@@ -103,7 +103,7 @@ void CreateCourse(StoreCall& call, Reply& reply) {
   for (const char* pin : {"Easy", "Medium", "Hard"}) {  // every hole has these
     auto option = pins.append_child("PinConfigOption");
     AddText(option, "Code", pin);
-    AddText(option, "Label", pin);
+    AddText(option, "Label", std::string(pin) + " pins");
   }
   FillCourse(call, course);
   WriteCourse(club.append_copy(course), reply);

@@ -30,7 +30,9 @@ void PublishTournamentRoundDetailsEntry::Init(const CountryClubCreateTournamentD
   cutLineParent->SetActive(tournament.HasCutAfter(index + 1));
   cutLineLabel->SetText(ClubTournamentTexts::CutLine(round));
   teesLabel->SetText(isChallenge ? GetExpandedString("Generic.Challenge") : round.teeSelection.text);
-  holeLocationsLabel->SetText(isChallenge ? "Easy" : round.pinSelection ? round.pinSelection->label : "-");
+  holeLocationsLabel->SetText(isChallenge          ? GetExpandedString("CourseDifficultyEasy")
+                              : round.pinSelection ? round.pinSelection->label
+                                                   : "-");
   windLabel->SetText(round.windSelection.text);
   greenLabel->SetText(GreenSpeedText(round.greenSpeedSelection));
 }
