@@ -7,6 +7,7 @@
 
 void GameCard::Created() {
   if (!GameLogic::HasGameSession()) return;
-  gameType->SetText(EnumConverter::GameTypeToString(GameLogic::Game().gameType));
-  holeInfo->SetText(LocalizationLogic::ConvertCourseModeToHoleString(GameLogic::Game().GetCourseMode()));
+  const GameSession& game = GameLogic::Game();
+  gameType->SetText(EnumConverter::GameTypeToString(game.gameType));
+  holeInfo->SetText(LocalizationLogic::GetNumOfHoles(game.GetCourseMode(), game.holeSessions.size()));
 }
