@@ -82,6 +82,17 @@ void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view
   label.SetText(text.append(extension));
 }
 
+std::string PlacementSuffix(int placement) {
+  const int lastTwo = placement % 100;
+  if (lastTwo >= 10 && lastTwo <= 13) return "th";
+  switch (placement % 10) {
+    case 1: return "st";
+    case 2: return "nd";
+    case 3: return "rd";
+    default: return "th";
+  }
+}
+
 Ref<Texture> DuplicateTexture(Texture* source) {
   if (auto* target = dynamic_cast<RenderTarget*>(source))
     return New<Texture>(target->Read(), Texture::Access::Readable);

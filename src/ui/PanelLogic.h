@@ -37,6 +37,7 @@ Routine RepositionScrollViewAndShowTopOfView(Ref<Grid> grid, Ref<ScrollView> scr
 float GetUILabelLengthInPixels(Label& label);
 // Shortens a text that doesn't fit and appends `extension`. `lastWordComplete` keeps whole words.
 void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view extension);
+std::string PlacementSuffix(int placement);  // st, nd, rd, th
 
 // Pictures
 Ref<Texture> DuplicateTexture(Texture* source);  // a readable one

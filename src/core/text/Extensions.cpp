@@ -6,6 +6,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
+#include "ui/PanelLogic.h"
 
 namespace FloatExtension {
 static bool IsSameStep(float a, float b) { return std::floor(a * 10000) == std::floor(b * 10000); }
@@ -19,10 +20,9 @@ bool LessThan(float a, float b) { return a < b && !IsSameStep(a, b); }
 }  // namespace FloatExtension
 
 std::string IntExtension::ToOrdinal(std::int32_t value) {
-  const int lastTwo = value % 100, last = lastTwo % 10;
-  const bool isTeen = lastTwo >= 11 && lastTwo <= 13;
-  const char* suffix = isTeen ? "th" : last == 1 ? "st" : last == 2 ? "nd" : last == 3 ? "rd" : "th";
-  return ToText(value) + StringTable::GetExpandedString("Generic.Ordinal." + std::string(suffix));
+  // In French, 1 has an ending of its own: "1er", but "21e".
+  const std::string suffix = value == 1 ? "first" : PanelLogic::PlacementSuffix(value);
+  return ToText(value) + StringTable::GetExpandedString("Generic.Ordinal." + suffix);
 }
 
 bool StringExtension::TryParse(std::string_view text, Vector3& vector) {

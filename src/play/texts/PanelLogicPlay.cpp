@@ -77,17 +77,6 @@ std::string GetScoreString(GameType gameType, int score) {
   return isMeasured ? GetSkillChallengeScoreString(score) : std::to_string(score);
 }
 
-std::string PlacementSuffix(int placement) {
-  const int lastTwo = placement % 100;
-  if (lastTwo >= 10 && lastTwo <= 13) return "th";
-  switch (placement % 10) {
-    case 1: return "st";
-    case 2: return "nd";
-    case 3: return "rd";
-    default: return "th";
-  }
-}
-
 float ExperienceProgress() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return -1;

@@ -20,8 +20,7 @@ std::string ConvertShotNumber(int score, int par);      // FOR BIRDIE, 1ST SHOT
 std::string GetSkillChallengeScoreString(int score);    // 123.45
 std::string GetSkillChallengePenaltyString(int score);  // +1; empty without a penalty
 std::string GetScoreString(GameType gameType, int score);
-std::string PlacementSuffix(int placement);  // st, nd, rd, th
-float ExperienceProgress();                  // through the current level, 0 to 1; -1 without a player
+float ExperienceProgress();  // through the current level, 0 to 1; -1 without a player
 
 // True if the last swing was perfect.
 bool PerfectShotActive();

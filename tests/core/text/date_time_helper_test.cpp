@@ -82,6 +82,8 @@ TEST_F(DateTimeHelpers, OrdinalsVectorsAndHexColoursAreConverted) {
                                                                  {-1, "th"}}) {
     EXPECT_EQ(IntExtension::ToOrdinal(number), ToText(number) + suffix);
   }
+  StringTable::SetLanguageByCode("fr");
+  EXPECT_EQ(IntExtension::ToOrdinal(1) + " " + IntExtension::ToOrdinal(21), "1er 21e");
   EXPECT_TRUE(FloatExtension::AlmostEqual(1.00001f, 1.00004f));
   EXPECT_FALSE(FloatExtension::AlmostEqual(0.99999f, 1));
   EXPECT_FALSE(FloatExtension::GreatherThan(1.00002f, 1.00001f));

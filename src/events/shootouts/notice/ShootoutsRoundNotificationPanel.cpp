@@ -1,7 +1,7 @@
 #include "events/shootouts/notice/ShootoutsRoundNotificationPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "play/texts/PanelLogicPlay.h"
+#include "core/text/Extensions.h"
 
 using Notice = ShootoutsRoundNotification;
 using StringTable::GetExpandedString;
@@ -58,10 +58,8 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
                            .showStatusChange = false});
   header->SetText(notice.shootoutName);
   if (IsFinalRound(notice) && notice.madeTheCut) {
-    const std::string key = "Shootouts.Place." + PanelLogic::PlacementSuffix(entry.rank);  // as in "1st"
-    const std::string place = GetExpandedString(key, {{"Rank", ToText(entry.rank)}});
     title->SetText(GetExpandedString("dialog.header.congrats"));
-    subTitle->SetText(GetExpandedString("Shootouts.Placed", {{"Place", place}}));
+    subTitle->SetText(GetExpandedString("Shootouts.Placed", {{"Place", IntExtension::ToOrdinal(entry.rank)}}));
     action->SetText(GetExpandedString("Shootouts.CheckInbox"));
   } else {
     title->SetText(OfRound("Shootouts.RoundCompleted", notice.roundCompleted));
