@@ -18,12 +18,10 @@ void PlayerCard::Show(const Facts& player) {
   levelLabel->SetText(ToText(player.level));
   avgLabel->SetText(player.average.empty() ? "–" : player.average);
 
-  // The card may have shown somebody else, whose pictures must neither stay nor arrive late.
-  ImageLoader::Remove(this);
-  profileTexture->Clear();
+  profileTexture->Clear();  // The card may have shown another player.
   flagTexture->gameObject->SetActive(false);
   ImageLoader::Load(this, MediaProvider::GetProfileImageUrl(player.userId), profileTexture);
-  if (player.countryCode.empty()) return;
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.countryCode + ".png"), flagTexture,
+  const bool hasCountry = !player.countryCode.empty();
+  ImageLoader::Load(this, hasCountry ? MediaProvider::GetCountryFlagUrl(player.countryCode + ".png") : "", flagTexture,
                     ImageLoader::SetActive);
 }

@@ -103,6 +103,23 @@ TEST_F(Images, WidgetShowsTheFirstAvailableImage) {
   EXPECT_EQ(widget->Width(), widget->Texture()->Width());
 }
 
+TEST_F(Images, WidgetShowsTheImageRequestedLast) {
+  const auto widget = Owner("widget")->Add<TextureWidget>();
+  const std::string late = server.Http() + path + "AUS.png";
+  server.Fault("kind=delay&value=300&operation=" + path + "AUS.png");
+  ImageLoader::Load(widget, late, widget);
+  ImageLoader::Load(widget, url, widget);
+  Ask(Owner("other"), late);
+  RunUntil([&] { return widget->Texture() != nullptr; });
+  const auto* const last = widget->Texture();
+  Wait(1);
+  EXPECT_EQ(widget->Texture(), last);
+
+  const int inUse = ImageLoader::ActiveBytes();
+  ImageLoader::Load(widget, late, widget);
+  EXPECT_LT(ImageLoader::ActiveBytes(), inUse) << "the replaced image should no longer be in use";
+}
+
 TEST_F(Images, UnusedImagesAreFreedAboveTheMemoryLimit) {
   GameObject* owner = Owner("one");
   for (const char* flag : {"AUS", "AUT", "BEL"}) {

@@ -23,7 +23,6 @@ static void ShowOnly(std::initializer_list<std::pair<const Part<Button>*, bool>>
 
 void CC_NavbarPanel::ShowClub(const CountryClubData& club) {
   clubName->SetText(club.name);
-  ImageLoader::Remove(this);
   ImageLoader::Load(this, MediaProvider::GetCountryClubLogoUrl(club.logoImageUrl, club.isCustomLogoImage), clubLogo,
                     ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(club.location + ".png"), flagTexture);

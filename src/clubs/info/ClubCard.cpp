@@ -13,7 +13,6 @@ void ClubCard::Init(const CountryClubData& club) {
   using StringHelper::GetCommaDelimitedNumber;
   clubNameLabel->SetText(club.name);
   clubOwnerLabel->SetText(club.ownerName);
-  ImageLoader::Remove(this);
   ImageLoader::Load(this, GetCountryClubLogoUrl(club.logoImageUrl, club.isCustomLogoImage), clubIconTexture,
                     ImageLoader::SetActive);
   ImageLoader::Load(this, GetCountryClubHeaderUrl(club.headerImageUrl), clubBannerTexture, ImageLoader::SetActive);

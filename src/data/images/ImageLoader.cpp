@@ -23,8 +23,12 @@ constexpr int maxRedirects = 5;
 // next frame.
 constexpr int newBytesPerFrame = 512 << 10;
 
-struct Waiter {
+struct Recipient {
   Weak<Object> owner;
+  Weak<Object> widget;  // null if only a callback gets the image
+};
+struct Waiter {
+  Recipient recipient;
   ImageLoader::TextureCallback callback;
 };
 struct Download {
@@ -42,7 +46,7 @@ struct FrameLoad {
 struct CachedImage {
   Ref<Texture> texture;
   int sizeBytes = 0;
-  std::vector<Weak<Object>> holders;  // one entry per hold, also by the same owner
+  std::vector<Recipient> holders;  // one entry per hold, also by the same owner
   double lastReleaseTime = 0;
 };
 using Cache = std::map<std::string, CachedImage>;
@@ -90,11 +94,24 @@ std::string ReadFile(const Download& download) {
   return bundle && bundle->Main() ? bundle->Main()->content : std::string();
 }
 
+// Removes all holds that match the condition.
+template <class Condition>
+void LetGo(const Condition& isMeant) {
+  for (auto& [url, image] : images->cache) {
+    const auto ended = std::erase_if(image.holders, [&](const Recipient& holder) { return isMeant(holder, image); });
+    if (ended) image.lastReleaseTime = Clock::RealTime();
+  }
+}
+
 void Serve(const Waiter& waiter, const std::string& url) {
+  const auto& [owner, widget] = waiter.recipient;
   const auto image = images->cache.find(url);
   const Ref<Texture> texture = image == images->cache.end() ? nullptr : image->second.texture;
-  if (texture) image->second.holders.push_back(waiter.owner);
-  if (waiter.owner) RunGuarded(waiter.owner, [&] { waiter.callback(url, texture); });
+  if (texture) {
+    if (widget) LetGo([&](const Recipient& holder, const CachedImage&) { return holder.widget == widget; });
+    image->second.holders.push_back(waiter.recipient);
+  }
+  if (owner) RunGuarded(owner, [&] { waiter.callback(url, texture); });
 }
 
 void Finish(Download& download, FrameLoad& load) {
@@ -174,19 +191,17 @@ void PurgeToLimit() {
   }
 }
 
-// Removes all holds that match the condition.
+// Removes all requests that match the condition.
 template <class Condition>
-void LetGo(const Condition& isMeant) {
-  for (auto& [url, image] : images->cache) {
-    const auto ended = std::erase_if(image.holders, [&](Object* holder) { return isMeant(holder, image); });
-    if (ended) image.lastReleaseTime = Clock::RealTime();
+void StopWaiting(const Condition& isMeant) {
+  for (Download& download : images->downloads) {
+    std::erase_if(download.waiters, [&](const Waiter& one) { return isMeant(one.recipient, download); });
   }
 }
+
 void ForgetEndedOwners() {
-  for (Download& download : images->downloads) {
-    std::erase_if(download.waiters, [](const Waiter& one) { return !one.owner; });
-  }
-  LetGo([](Object* holder, const CachedImage&) { return !holder; });
+  StopWaiting([](const Recipient& recipient, const Download&) { return !recipient.owner; });
+  LetGo([](const Recipient& holder, const CachedImage&) { return !holder.owner; });
 }
 
 class ImageService final : public Component {
@@ -209,15 +224,34 @@ int BytesWhere(const Condition& isMeant) {
   return bytes;
 }
 
+void Request(const Recipient& recipient, const std::string& url, ImageLoader::TextureCallback callback) {
+  if (!recipient.owner) return;
+  if (!*service) *service = AddService<ImageService>();
+  Waiter waiter{recipient, std::move(callback)};
+  if (url.empty() || images->cache.contains(url)) return Serve(waiter, url);
+  auto download = std::ranges::find_if(images->downloads,
+                                       [&](const Download& other) { return other.url == url && !other.isEnding; });
+  if (download == images->downloads.end()) {
+    download = images->downloads.insert(images->downloads.end(), Download{.url = url});
+  }
+  download->waiters.push_back(std::move(waiter));
+}
+
 // Tries the URLs in order until one has an image. If none has, `tell` gets null.
-void LoadFirst(Object* owner, const ImageLoader::Urls& urls, std::size_t index,
-               const ImageLoader::TextureCallback& tell) {
+void RequestFirst(const Recipient& recipient, const ImageLoader::Urls& urls, std::size_t index,
+                  const ImageLoader::TextureCallback& tell) {
   if (index >= urls.size()) return;
-  ImageLoader::Load(owner, urls[index],
-                    [urls, index, tell, owner = Weak<Object>(owner)](const std::string& url, Texture* texture) {
-                      if (texture || index + 1 >= urls.size()) return tell(url, texture);
-                      LoadFirst(owner, urls, index + 1, tell);
-                    });
+  Request(recipient, urls[index], [recipient, urls, index, tell](const std::string& url, Texture* texture) {
+    if (texture || index + 1 >= urls.size()) return tell(url, texture);
+    RequestFirst(recipient, urls, index + 1, tell);
+  });
+}
+
+// Cancels the widget's earlier requests, whose images could arrive later and cover this one.
+void RequestFor(Object* widget, Object* owner, const ImageLoader::Urls& urls,
+                const ImageLoader::TextureCallback& tell) {
+  if (widget) StopWaiting([&](const Recipient& recipient, const Download&) { return recipient.widget == widget; });
+  RequestFirst({owner, widget}, urls, 0, tell);
 }
 
 void ExpectTarget(const TextureWidget* target, const std::string& url, const Object* owner) {
@@ -230,61 +264,52 @@ void ExpectTarget(const TextureWidget* target, const std::string& url, const Obj
 }  // namespace
 
 void ImageLoader::Load(Object* owner, const std::string& url, TextureCallback callback) {
-  if (!owner) return;
-  if (!*service) *service = AddService<ImageService>();
-  Waiter waiter{owner, std::move(callback)};
-  if (url.empty() || images->cache.contains(url)) return Serve(waiter, url);
-  auto download = std::ranges::find_if(images->downloads,
-                                       [&](const Download& other) { return other.url == url && !other.isEnding; });
-  if (download == images->downloads.end()) {
-    download = images->downloads.insert(images->downloads.end(), Download{.url = url});
-  }
-  download->waiters.push_back(std::move(waiter));
+  Request({owner, nullptr}, url, std::move(callback));
 }
 
 void ImageLoader::Load(Object* owner, const Urls& urls, TextureWidget* target, unsigned flags) {
   ExpectTarget(target, urls.empty() ? "" : urls.front(), owner);
-  LoadFirst(owner, urls, 0,
-            [target = Weak<TextureWidget>(target), flags, owner = Weak<Object>(owner)](const std::string& url,
-                                                                                       Texture* texture) {
-              if (!texture) return ExpectTarget(target, url, owner);
-              if (!target) return;
-              target->SetTexture(texture);
-              if (flags & SetAlpha) target->SetAlpha(1);
-              if (flags & PixelPerfect) target->SetNativeSize();
-              if (flags & SetActive) target->gameObject->SetActive(true);
-            });
+  RequestFor(target, owner, urls,
+             [target = Weak<TextureWidget>(target), flags, owner = Weak<Object>(owner)](const std::string& url,
+                                                                                        Texture* texture) {
+               if (!texture) return ExpectTarget(target, url, owner);
+               if (!target) return;
+               target->SetTexture(texture);
+               if (flags & SetAlpha) target->SetAlpha(1);
+               if (flags & PixelPerfect) target->SetNativeSize();
+               if (flags & SetActive) target->gameObject->SetActive(true);
+             });
 }
 
 void ImageLoader::Load(Object* owner, const Urls& urls, GUIStreamedTexture* target, unsigned flags,
                        const TextureCallback& callback) {
-  LoadFirst(owner, urls, 0,
-            [target = Weak<GUIStreamedTexture>(target), flags, callback](const std::string& url, Texture* texture) {
-              if (target) target->ReplaceLoadingWithStreamedImage(texture);
-              if (!texture) return;
-              if (target) {
-                if (flags & PixelPerfect) target->baseTexture->SetNativeSize();
-                if (flags & SetActive) target->gameObject->SetActive(true);
-              }
-              if (callback) callback(url, texture);
-            });
+  RequestFor(target, owner, urls,
+             [target = Weak<GUIStreamedTexture>(target), flags, callback](const std::string& url, Texture* texture) {
+               if (target) target->ReplaceLoadingWithStreamedImage(texture);
+               if (!texture) return;
+               if (target) {
+                 if (flags & PixelPerfect) target->baseTexture->SetNativeSize();
+                 if (flags & SetActive) target->gameObject->SetActive(true);
+               }
+               if (callback) callback(url, texture);
+             });
 }
 
 void ImageLoader::Cancel(const Object* owner, const std::string& url) {
-  for (Download& download : images->downloads) {
-    if (download.url == url) std::erase_if(download.waiters, [&](const Waiter& one) { return one.owner == owner; });
-  }
+  StopWaiting([&](const Recipient& recipient, const Download& download) {
+    return recipient.owner == owner && download.url == url;
+  });
 }
 void ImageLoader::CancelAll(const Object* owner) {
-  for (Download& download : images->downloads) {
-    std::erase_if(download.waiters, [&](const Waiter& one) { return one.owner == owner; });
-  }
+  StopWaiting([&](const Recipient& recipient, const Download&) { return recipient.owner == owner; });
 }
 void ImageLoader::Release(const Object* owner, const Texture* texture) {
-  LetGo([&](Object* holder, const CachedImage& image) { return holder == owner && image.texture == texture; });
+  LetGo([&](const Recipient& holder, const CachedImage& image) {
+    return holder.owner == owner && image.texture == texture;
+  });
 }
 void ImageLoader::ReleaseAll(const Object* owner) {
-  LetGo([&](Object* holder, const CachedImage&) { return holder == owner; });
+  LetGo([&](const Recipient& holder, const CachedImage&) { return holder.owner == owner; });
 }
 void ImageLoader::Remove(const Object* owner) {
   CancelAll(owner);

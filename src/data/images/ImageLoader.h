@@ -10,7 +10,7 @@ class Texture;
 class TextureWidget;
 
 // Downloads the images that screens show, once for all requests, and caches their textures. An image stays in use until
-// its owner releases it or is destroyed.
+// its widget shows another one, or until its owner releases it or is destroyed.
 //   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl("NZL.png"), flag);
 namespace ImageLoader {
 // The texture is null if there is no such image. A cached image is delivered inside `Load`.
@@ -22,6 +22,7 @@ struct Urls : std::vector<std::string> {  // tried in turn, until one has a pict
   Urls(std::vector<std::string> urls) : vector(std::move(urls)) {}
 };
 enum Flags : unsigned { None = 0, PixelPerfect = 1, SetAlpha = 2, SetActive = 4 };  // what else to apply to the target
+// Cancels earlier requests for the same target; an empty URL does only that.
 void Load(Object* owner, const Urls& urls, TextureWidget* target, unsigned flags = None);
 void Load(Object* owner, const Urls& urls, GUIStreamedTexture* target, unsigned flags = None,
           const TextureCallback& callback = {});

@@ -71,7 +71,6 @@ void TurfWarEventHomePanel::ShowScores(const TurfWarData& war) {
   const bool isCurrent = displayMode == DisplayMode::Current;
   const auto own = std::max<std::int64_t>(war.countryClubCoinsWon, 0);
   const auto other = std::max<std::int64_t>(war.opponentCountryClubCoinsWon, 0);
-  ImageLoader::CancelAll(this);  // logos of the war shown before
   yourClubName->SetText(player.countryClub);
   yourClubScore->SetText(GetCommaDelimitedNumber(own));
   ImageLoader::Load(this, MediaProvider::GetCountryClubImageUrl(player.countryClubLogoImageUrl), yourClubIcon,

@@ -61,7 +61,6 @@ void HeaderPanelMainMenu::OnBuffsChanged() {
 }
 void HeaderPanelMainMenu::UpdatePlayerProfilePic(const Player& player) {
   if (player.DisplayImageUrl() == displayURL) return;
-  ImageLoader::Remove(this);
   displayURL = player.DisplayImageUrl();
   ImageLoader::Load(this, displayURL, profileImage, ImageLoader::SetActive);
 }

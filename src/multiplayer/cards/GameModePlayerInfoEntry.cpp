@@ -10,7 +10,6 @@
 #include "ui/tweens/PlayTweenHelper.h"
 
 void GameModePlayerInfoEntry::Init(const GetProfileResponse& profile) {
-  ImageLoader::CancelAll(this);  // the previous player's picture may still be loading
   ImageLoader::Load(this, profile.imageUrl, mugShot, ImageLoader::SetActive);
   SetPlayerProfileData(profile);
   SetQuickStats(profile);

@@ -185,26 +185,21 @@ void GameModePlayerSlotEntry::SetAddFriend(const std::string& ofPlayer) {
   const bool isMe = PlayerLogic::CurrentPlayer() && PlayerLogic::CurrentPlayer()->userId == userId;
   addFriendButton->gameObject->SetActive(!isMe && FriendsLogic::CanBecomeFriend(userId));
 }
-// Cancels a picture that is still loading for the slot's previous player.
 void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {
-  ImageLoader::Cancel(this, flagUrl);
-  flagUrl = MediaProvider::GetCountryFlagUrl(region + ".png");
-  ImageLoader::Load(this, flagUrl, countryFlag, ImageLoader::SetActive);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(region + ".png"), countryFlag, ImageLoader::SetActive);
 }
 void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
-  ImageLoader::Cancel(this, mugShotUrl);
-  mugShotUrl = url;
-  ImageLoader::Load(this, mugShotUrl, playerMugShot, ImageLoader::SetActive);
+  ImageLoader::Load(this, url, playerMugShot, ImageLoader::SetActive);
   Show({Picture()});
 }
 void GameModePlayerSlotEntry::HidePicture() {
-  ImageLoader::Cancel(this, mugShotUrl);
+  ImageLoader::Load(this, std::string(), playerMugShot);
   playerMugShot->gameObject->SetActive(false);
   Picture()->SetActive(false);
 }
 GameObject* GameModePlayerSlotEntry::Picture() const { return playerMugShot->gameObject->Parent(); }
 void GameModePlayerSlotEntry::ResetPlayer() {
-  ImageLoader::Cancel(this, flagUrl);
+  ImageLoader::Load(this, std::string(), countryFlag);
   playerName->SetText("");
   countryFlag->SetTexture(nullptr);
   SetPlayerStatus("", ColorLogic::EmptyCardGrey);

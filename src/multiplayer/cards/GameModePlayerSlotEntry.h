@@ -102,5 +102,4 @@ class GameModePlayerSlotEntry final : public TemplateParts {
 
   Ref<Run> quitVisualsRoutine;
   std::string userId;
-  std::string mugShotUrl, flagUrl;  // last requested
 };

@@ -48,7 +48,6 @@ void GameModeCourseEntry::SetCourse(const GameModeData& data) {
   courseNameBottom->SetText(isDrawn ? GetExpandedString("RandomCourse") : data.selectedCourse->name);
   if (!courseImage) return;
   const std::string icon = "courses/icons/course_icon_" + (isDrawn ? "ran" : ToLower(data.selectedCourse->courseId));
-  ImageLoader::CancelAll(this);  // the previous course's icon
   ImageLoader::Load(this, MediaProvider::GetTabletMediaBundleUrl(icon + std::string(Bundle::ending)), courseImage);
 }
 

@@ -29,7 +29,6 @@ void HUDNotices::Message(const std::string& text) {
 // ---- The banner
 
 void HUDNotices::ShowCourseLogo() {
-  ImageLoader::CancelAll(courseLogo);
   const auto urls = PanelLogic::GetInGameLogoImageUrls();
   logoBkg->gameObject->SetActive(GameLogic::IsBattle() || !urls.empty());  // a club's own course has no logo
   if (GameLogic::IsBattle()) {

@@ -8,12 +8,6 @@
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
 
-// Rows are reused, so the previous reward's picture must be removed and its download cancelled.
-static void ForgetPicture(Object* owner, TextureWidget& texture) {
-  texture.SetTexture(nullptr);
-  ImageLoader::Remove(owner);
-}
-
 std::string GenericPackRewardEntry::PackColor(std::string_view packCode) {
   for (const char* color : {"gold", "silver", "platinum"}) {
     if (ContainsIgnoringCase(packCode, color)) return color;
@@ -22,7 +16,7 @@ std::string GenericPackRewardEntry::PackColor(std::string_view packCode) {
 }
 
 void GenericPackRewardEntry::Init(const std::string& packCode) {
-  ForgetPicture(this, *texture);
+  texture->SetTexture(nullptr);  // The row may have shown another reward.
   ImageLoader::Load(this, MediaProvider::GetTransparentSponsorBundleImageUrl(PackColor(packCode)), texture);
 }
 
@@ -39,8 +33,8 @@ static std::string PictureOf(const std::string& equipmentCode) {
 }
 
 void GenericTextureRewardEntry::Init(const std::string& equipmentCode) {
-  ForgetPicture(this, *texture);
+  texture->SetTexture(nullptr);
   const std::string picture = PictureOf(equipmentCode);
   if (placeholder) placeholder->SetActive(picture.empty());
-  if (!picture.empty()) ImageLoader::Load(this, picture, texture);
+  ImageLoader::Load(this, picture, texture);
 }

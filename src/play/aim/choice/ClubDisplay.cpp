@@ -9,14 +9,12 @@
 #include "shop/equipment/ClubDef.h"
 
 void ClubDisplay::ShowClub(const ClubDef& club) {
-  ImageLoader::Remove(this);  // the former club's picture may still be loading
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.inventoryDisplay.iconUrl), clubSprite);
   const auto& display = club.clubSelectorDisplay;
   clubLogo->gameObject->SetActive(false);
-  if (!display.brandModelIconUrl.empty()) {
-    ImageLoader::Load(this, MediaProvider::GetAssetUrl(display.brandModelIconUrl, display.brandModelClassId), clubLogo,
-                      ImageLoader::SetActive);
-  }
+  const std::string& logo = display.brandModelIconUrl;
+  ImageLoader::Load(this, logo.empty() ? "" : MediaProvider::GetAssetUrl(logo, display.brandModelClassId), clubLogo,
+                    ImageLoader::SetActive);
   if (clubNumberLabel) clubNumberLabel->SetText(club.type);
   if (clubTypeLabel) clubTypeLabel->SetText(LocalizationLogic::ClubTypeToString(club.clubClass));
 }

@@ -41,7 +41,6 @@ void EquipmentBagItem::Init(const PlayerInventory::Entry& newEntry) {
   type = entry->optionType;
   streamedTexture->gameObject->SetActive(true);
   if (noItemLabel) noItemLabel->SetActive(false);
-  ImageLoader::CancelAll(this);
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(IconUrlOf(*entry)), streamedTexture);
 }
 

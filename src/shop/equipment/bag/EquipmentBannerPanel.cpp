@@ -12,7 +12,6 @@ PANEL(CreateEquipmentBannerPanel, EquipmentBannerPanel, "Equipment/EquipmentBann
 
 void EquipmentBannerPanel::UpdateView(const PlayerInventory::Entry& entry) {
   if (entry) Describe(*entry);
-  ImageLoader::CancelAll(this);
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(brandUrl), brandLogo);
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(modelUrl), modelLogo);
   PanelLogic::AbbreviateLabelString(*itemName, false, "...");

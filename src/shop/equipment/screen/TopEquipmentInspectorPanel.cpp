@@ -19,7 +19,6 @@ void TopEquipmentInspectorPanel::ChangeItem(TopEquipmentItemEntry& entry, const 
   const Color ownedColor = item.IsRented() ? ColorLogic::TopShopRent : ColorLogic::TopShopGift;
   stateColor->ChangeColor(entry.IsPurchasable() ? ColorLogic::TopShopSale : ownedColor);
   itemName->SetText(item.name);
-  ImageLoader::CancelAll(this);  // otherwise the previous item's picture could arrive after this one
   ImageLoader::Load(this, EquipmentLogic::EquipmentImageUrl(item), itemTexture);
   SetButtons(item, entry.IsPurchasable(), inSlot && inSlot->id == item.id);
   if (entry.IsPurchasable()) {

@@ -91,11 +91,10 @@ void TopShopItemCoreEntry::ChangeVariation(const TopShopItemVariationsEntry& ent
 }
 void TopShopItemCoreEntry::HideGender() { genderSprite->gameObject->SetActive(false); }
 
-// The picture before must neither stay under another item's name nor arrive after this one.
+// The previous picture must not stay under another item's name.
 void TopShopItemCoreEntry::LoadTexture(const std::string& url) {
   if (std::exchange(shownUrl, url) == url) return;
   itemTexture->gameObject->SetActive(false);
-  ImageLoader::Remove(this);
   ImageLoader::Load(this, url, itemTexture, ImageLoader::SetActive);
 }
 void TopShopItemCoreEntry::Destroyed() { ImageLoader::Remove(this); }
