@@ -18,6 +18,7 @@ void DebugLogFile::Open(bool append) {
 
 void DebugLogFile::Log(std::string_view message) {
   if (!writer.is_open()) return;
+  writer.clear();  // there may be room again on a disk that was full
   writer << ToText(DateTime::Now(), "yyyy-MM-ddTHH:mm:ss") << ' ' << message << '\n';
   if (autoFlush) writer.flush();
 }
