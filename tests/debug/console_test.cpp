@@ -82,9 +82,13 @@ TEST_F(Console, OpensOnErrorsOnlyIfEnabled) {
   Step(1);
   EXPECT_TRUE(console->IsOpen());
   EXPECT_FALSE(Find<NoClickPanel>());
+  AutoScriptRunner::Init();
+  for (const char* runsNothing : {"run", "rlast", "runscript"}) {
+    CommandHook::Dispatch(runsNothing);
+    EXPECT_TRUE(console->IsOpen()) << runsNothing;
+  }
   CommandHook::Dispatch("run demo.xml");
   EXPECT_FALSE(console->IsOpen());
-  AutoScriptRunner::RunScriptFile("demo.xml");
   DebugUtils::LogError("an error while the script runs");
   Step(1);
   EXPECT_FALSE(console->IsOpen()) << "the console should stay closed while a script runs";

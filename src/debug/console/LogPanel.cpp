@@ -20,6 +20,8 @@ void LogPanel::Created() {
     window.SetEnabled(false);
   });
   CommandHook::onCommand->Add(this, &LogPanel::HandleOnCommand);
+  // Scripts need an uncovered screen.
+  AutoScriptRunner::onRunBegins->Add(this, [this] { logPanelGui->SetEnabled(false); });
   UpdateLogCapture(true);  // so that the messages before an error are available
 }
 void LogPanel::Destroyed() { PanelLogic::DestroyPanel(noClickPanel); }
@@ -74,11 +76,7 @@ void LogPanel::HandleLog(const LogLine& line) {
 }
 
 void LogPanel::HandleOnCommand(const CommandHook::Words& words) {
-  static constexpr std::string_view startsScript[] = {"run", "rlast", "runscript", "getscript", "waitscript"};
-  const std::string word = ToLower(words[0]);
-  // Scripts need an uncovered screen.
-  if (std::ranges::find(startsScript, word) != std::end(startsScript)) logPanelGui->SetEnabled(false);
-  if (word != "panels") return;
+  if (ToLower(words[0]) != "panels") return;
   UpdateLogCapture(true);
   for (const std::string& name : ScreenTree::PanelNames()) DebugUtils::Log(name);
 }

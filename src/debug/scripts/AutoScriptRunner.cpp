@@ -69,6 +69,7 @@ void AutoScriptRunner::BeginRun() {
   run = {};
   run.isRunning = true;
   server->Forget();
+  onRunBegins->Raise();
 }
 void AutoScriptRunner::Reset() {
   vars->Clear();

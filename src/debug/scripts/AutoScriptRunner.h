@@ -21,6 +21,7 @@ struct ScriptList;
 class AutoScriptRunner final : public Component {
  public:
   static void Init();  // listens to the debug commands
+  static inline ProcessWide<Event<void()>> onRunBegins;
   static bool IsPresent() {
     if constexpr (ApplicationLogic::isDebugClient) return FindInstance();
     return false;
