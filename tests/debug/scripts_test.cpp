@@ -229,11 +229,29 @@ TEST_F(Scripts, SeeAndPressWhatAPlayerCould) {
   EXPECT_TRUE(HasLogged("ClickCollider ButtonConfirm: collider was null"));
   EXPECT_TRUE(dialog->IsRunning());
   cover->Destroy();
-  EXPECT_EQ(Run("<timeout time='100'><findCollider collider='ButtonConfirm'><click target='ButtonConfirm'><continue/>"
-                "</click></findCollider></timeout>"),
+  world.Step();
+
+  server.NextReply("/test.xml",
+                   "<automater><script id='main'><drag target='ButtonConfirm' xrel='-300' rate='60'/>"
+                   "</script></automater>");
+  CommandHook::Dispatch("run test.xml");
+  RunUntil([] { return !Input::Touches().empty(); });
+  // The next script ends this one, which must not leave its finger on the screen.
+  EXPECT_EQ(Run("<slashCommand command='disable ConfirmPanel'/><slashCommand command='enable ConfirmPanel'/>"
+                "<click target='ButtonConfirm'/>"),  // has only just appeared
             "succeeded");
   RunUntil([&] { return !dialog->IsRunning(); });
   EXPECT_EQ(dialog->result, ConfirmDialogAction::Confirm);
+}
+
+TEST_F(Scripts, TypeIntoTheFieldThatTheyHaveJustClicked) {
+  const auto panel = OpenPanel("SignInPanel", PanelRoot::BaseWidth);
+  EXPECT_EQ(Run("<rawClick target='golferName'/><input text='Robin'/><click target='password'/><input text='green18'/>"
+                "<rawClick target='golferName'/><input text='Casey'/>"),
+            "succeeded");
+  const auto typed = [&](const char* name) { return panel->FindByName(name)->Find<TextInput>()->Value(); };
+  EXPECT_EQ(typed("golferName"), "Casey");
+  EXPECT_EQ(typed("password"), "green18");
 }
 
 TEST_F(Scripts, PanelKeysStayTheSameWhenAnotherPanelCloses) {

@@ -66,6 +66,7 @@ void AutoScriptRunner::OnCommandHook(const CommandHook::Words& words) {
 
 void AutoScriptRunner::BeginRun() {
   StopRoutines();
+  screen->CancelTouch();
   run = {};
   run.isRunning = true;
   server->Forget();

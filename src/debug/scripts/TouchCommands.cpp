@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/shot/ShotParameters.h"
@@ -51,6 +52,7 @@ class Click final : public MetaCommand {
   }
   Routine Run(Ref<AutoScriptRunner> runner) override {
     const std::string button = runner->Vars().FindVarValue(target);
+    while (runner->Screen().IsTooEarlyToClick(button)) co_await NextFrame();
     if (!runner->Screen().ClickCollider(button, down, nameMatch)) {
       co_return runner->LogWarning(Format("Click down failed on {0} == {1}", {target, button}));
     }
@@ -79,16 +81,26 @@ class RawClick final : public ScriptCommand {
     return "RawClick target = " + vars.FindVarValue(target) + " x=" + ToText(xrel) + " y = " + ToText(yrel) +
            " delay = " + delay;
   }
+  std::optional<Vector2> FindPixel(AutoScriptRunner& runner) const {
+    const std::string path = runner.Vars().FindVarValue(target);
+    const GameObject* object = FindActive(path);
+    const auto pixel = object ? PixelOf(*object, {xrel, yrel, 0}) : std::nullopt;
+    if (!object) runner.LogWarning("RunRawClick: Cant find target " + path);
+    if (object && !pixel) runner.LogWarning("RunRawClick: couldn't find camera for game objects layer");
+    return pixel;
+  }
   Routine Run(Ref<AutoScriptRunner> runner) override {
     co_await Seconds(runner->Vars().ParseVarValue(delay, 0));
-    const std::string path = runner->Vars().FindVarValue(target);
-    const GameObject* object = FindActive(path);
-    if (!object) co_return runner->LogWarning("RunRawClick: Cant find target " + path);
-    const auto pixel = PixelOf(*object, {xrel, yrel, 0});
-    if (!pixel) co_return runner->LogWarning("RunRawClick: couldn't find camera for game objects layer");
-    UIObjectCache::Touch(down, *pixel);
+    auto pixel = FindPixel(*runner);
+    while (pixel && !UiInput::IsMeant(*pixel)) {
+      co_await NextFrame();
+      pixel = FindPixel(*runner);
+    }
+    if (!pixel) co_return;
+    runner->Screen().Touch(down, *pixel);
     co_await NextFrame();
-    UIObjectCache::Touch(up, *pixel);
+    runner->Screen().Touch(up, *pixel);
+    co_await NextFrame();  // in which the client handles the release
   }
 };
 
@@ -126,17 +138,19 @@ class Drag final : public MetaCommand {
       co_return runner->LogWarning("Drag.DoRun: " + from + ": couldn't find camera for collider layer");
     }
 
-    UIObjectCache::Touch(down, *start);
+    UIObjectCache& screen = runner->Screen();
+    screen.Touch(down, *start);
     co_await NextFrame();
     const double endTime = Clock::RealTime() + seconds;
     while (Clock::RealTime() < endTime) {
       const double way = 1 - (endTime - Clock::RealTime()) / std::max(seconds, fastest);
-      UIObjectCache::Touch(moved, glm::mix(*start, *end, float(std::clamp(way, 0.0, 1.0))));
+      screen.Touch(moved, glm::mix(*start, *end, float(std::clamp(way, 0.0, 1.0))));
       co_await NextFrame();
     }
-    UIObjectCache::Touch(moved, *end);
+    screen.Touch(moved, *end);
     co_await NextFrame();
-    UIObjectCache::Touch(up, *end);
+    screen.Touch(up, *end);
+    co_await NextFrame();  // in which the client handles the release
     co_await RunAll(runner);
   }
 };

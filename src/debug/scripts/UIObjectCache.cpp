@@ -146,10 +146,19 @@ bool CompareBoxColliders(const GameObject& left, const GameObject& right, bool n
 // Touches
 
 void UIObjectCache::Touch(TouchStep step, const Vector2& pixel) {
-  constexpr int finger = 1;
   if (step.press) Input::InjectTouch(finger, ::Touch::Phase::Began, pixel);
   if (step.held && !step.press) Input::InjectTouch(finger, ::Touch::Phase::Moved, pixel);
   if (step.release) Input::InjectTouch(finger, ::Touch::Phase::Ended, pixel);
+  touched = step.release ? std::nullopt : std::optional(pixel);
+}
+void UIObjectCache::CancelTouch() {
+  if (touched) Input::InjectTouch(finger, ::Touch::Phase::Canceled, *touched);
+  touched.reset();
+}
+
+bool UIObjectCache::IsTooEarlyToClick(const std::string& name) {
+  const Collider* collider = GetCollider(name, 0);
+  return collider && !UiInput::IsMeant(MiddleOf(*collider));
 }
 
 bool UIObjectCache::ClickCollider(const std::string& name, TouchStep step, bool nameMatch, const Vector2& offset) {

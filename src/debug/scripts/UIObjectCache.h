@@ -35,7 +35,10 @@ class UIObjectCache final {
     bool press = false, release = false, held = false;
   };
   bool ClickCollider(const std::string& name, TouchStep step, bool nameMatch = false, const Vector2& offset = {0, 0});
-  static void Touch(TouchStep step, const Vector2& pixel);
+  void Touch(TouchStep step, const Vector2& pixel);
+  void CancelTouch();  // lifts the finger that a stopped script has left on the screen
+  // Whether a press on the collider would be ignored, because the collider has only just appeared or still moves.
+  bool IsTooEarlyToClick(const std::string& name);
 
   void ClearUICache(bool force);
 
@@ -52,8 +55,10 @@ class UIObjectCache final {
   void PruneMapping(Mapping& map);
   GameObject* GetObject(const std::string& name, const Mapping& map, int stableFrames);
 
+  static constexpr int finger = 1;  // the number of the scripts' touches
   Mapping panelMapping, colliderMapping, labelMapping, spriteMapping, textureMapping;
   std::int64_t lastUIBuild = -1, lastStable = -1;  // frame numbers of the last update and of the last change
+  std::optional<Vector2> touched;                  // where the script's finger is
 };
 
 bool CompareBoxColliders(const GameObject& left, const GameObject& right, bool nameMatch);
