@@ -15,10 +15,11 @@ void Request::ParseResponse(const WWWWrapper& transfer) {
 }
 
 // A page of a network that asks for a sign-in, or of a gateway whose server is down, can arrive with status 200.
-// Requests that read no record from their reply would take it for success.
+// Requests that read no record from their reply would take it for success. Some pages begin without <html>.
 static bool IsWebPage(std::string_view reply) {
-  static const Regex start(R"(^(?><\?.*?\?>|<!--.*?-->|\s|\x{FEFF})*<(!doctype\s+)?html\b)",
-                           Regex::IgnoreCase | Regex::DotMatchesAll);
+  static const Regex start(
+      R"(^(?><\?.*?\?>|<!--.*?-->|\s|\x{FEFF})*<(!doctype\s+html|html|head|title|meta|script|body)\b)",
+      Regex::IgnoreCase | Regex::DotMatchesAll);
   constexpr std::size_t longestStart = 2000;  // bytes before the root element
   return start.IsIn(reply.substr(0, longestStart));
 }

@@ -247,6 +247,7 @@ TEST_F(RequestRunner, InvalidRepliesAreFailures) {
       {New<GiftCCLeaderboardCreditsRequest>(10, true), "kind=reply&times=0", "<html>Sign in to this network</html>"},
       {New<QuitCountryClubRequest>(), "kind=reply&times=0",
        "<?xml version='1.0'?>\n<!-- gateway -->\n<!DOCTYPE HTML><p>Back soon"},
+      {New<QuitCountryClubRequest>(), "kind=reply&times=0", "\uFEFF <SCRIPT>location = '/sign-in'</SCRIPT>"},
   };
   for (const auto& [request, fault, body] : cases) {
     server.Post(server.Http() + "/control/clear", "");
