@@ -31,6 +31,7 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
     debugMessage = std::move(message);
   };
   httpStatus = transfer.GetHttpStatusCode();
+  gotWebPage = IsWebPage(transfer.Text());
   if (httpStatus && *httpStatus < 400 && transfer.IsCompleteResponse() == false) {
     fail(TransportError::IncompleteResponse, "Response from server was incomplete.");
   } else if (!transfer.Error().empty()) {
@@ -42,7 +43,7 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
     fail(TransportError::RemoteError, "Unexpected status " + std::to_string(*httpStatus) + ".");
   } else if (transfer.IsContentValid() == false) {
     fail(TransportError::InvalidChecksum, "Response data has invalid checksum.");
-  } else if (IsWebPage(transfer.Text())) {
+  } else if (gotWebPage) {
     FailToParse();
   } else {
     state = State::Ok;

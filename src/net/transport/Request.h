@@ -25,6 +25,7 @@ class Request : public Object {
   TransportError transportError = TransportError::None;
   std::optional<std::int32_t> httpStatus;
   std::string debugMessage;  // why it failed
+  bool gotWebPage = false;   // of a network or gateway, instead of the server's reply
   bool useCookies = false;   // send the transport's cookies
   // False for requests that spend, sell or give something. Once they may have arrived, they are repeated automatically
   // only if the server recognises repeats.

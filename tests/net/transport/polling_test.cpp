@@ -53,6 +53,11 @@ TEST_F(Polling, DeliversEventsEvenWhenRepliesAreLost) {
   PollGameServerEventsCommand::Instance().AddPollingInterval(0.1);
   RunUntil([&] { return credits == 6; });
 
+  // A web page in place of the reply counts as a lost reply.
+  server.Fault("kind=reply&operation=GetEvents", "<html>Sign in to this network</html>");
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="9"/>)");
+  RunUntil([&] { return credits == 9; });
+
   // This also holds if the replies to two polls get lost.
   server.Fault("kind=drop&operation=GetEvents&times=2");
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");

@@ -118,7 +118,8 @@ static PlayerWide<EventList> earlyEvents;
 bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
   const bool isOk = request.state == Request::State::Ok;
   if (isOk && request.invocationId == *lastHeard) return false;
-  const bool isUnreadable = request.transportError == Request::TransportError::FailedToParseResponse;
+  const bool isUnreadable =
+      request.transportError == Request::TransportError::FailedToParseResponse && !request.gotWebPage;
   if (!isOk && !isUnreadable && !IsRefused(request)) {
     if (!*silentSince) *silentSince = Clock::RealTime();
     if (request.invocationId != *lastHeard) *unheard = request.invocationId;  // an earlier refusal may have reset it
