@@ -9,7 +9,10 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "ui/PanelFactory.h"
 
-void FrontEnd::Start() { FrontEndCommand::Create(nullptr)->Run(); }
+void FrontEnd::Start() {
+  RavorerRequestHandler::Instance().ReturnToConfiguredHost();
+  FrontEndCommand::Create(nullptr)->Run();
+}
 
 static void DestroyCommandsBeside(const BaseCommand* spared) {
   for (const auto& object : BaseCommand::Root()->Children()) {
@@ -28,6 +31,5 @@ Routine FrontEnd::RestartClient(Ref<BaseCommand> asking) {
   co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "RestartApplicationCommand");
 
   ClientSession::Init();
-  RavorerRequestHandler::Instance().ReturnToConfiguredHost();
   Start();
 }

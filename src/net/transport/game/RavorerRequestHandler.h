@@ -25,7 +25,7 @@ class RavorerRequestHandler final : public Component {
   bool IsActorSessionActive() const { return !actorSessionId.empty(); }
 
   std::string hostname;           // follows the nodes that replies name
-  void ReturnToConfiguredHost();  // for a restart of the client: the last node may have been taken away
+  void ReturnToConfiguredHost();  // for a new start: the last node may have been taken away
   std::string node;
   std::int32_t invocationId = 0, nocache = 0;  // last values used
   double lastRequestTime = 0;                  // of the last request that postpones polling, in real time
