@@ -54,17 +54,10 @@ void TopFooterNavCommand::OnSuspend() {
 }
 void TopFooterNavCommand::OnResume() {
   Animate(panel->InAnimation());
-  StartClickLoop();
+  clickLoop = StartRoutine(ClickLoop());
   UpdateTabs();
 }
-void TopFooterNavCommand::CheckDevice() {
-  panel->InitButtons();
-  if (IsRunning()) StartClickLoop();  // the buttons have changed
-}
-void TopFooterNavCommand::StartClickLoop() {
-  if (clickLoop) clickLoop->Stop();
-  clickLoop = StartRoutine(ClickLoop());
-}
+void TopFooterNavCommand::CheckDevice() { panel->InitButtons(); }
 void TopFooterNavCommand::Animate(Routine next) {
   if (movement) movement->Stop();
   movement = StartRoutine(std::move(next));

@@ -31,7 +31,6 @@ class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
   void OnDebugCommand(const CommandHook::Words& words);
 
   void Animate(Routine next);
-  void StartClickLoop();
   Routine ClickLoop();
   DeepLinkPtr LinkOf(const GameObject* clicked) const;
 
