@@ -14,7 +14,7 @@ namespace CrashlyticsJex {
 namespace {
 constexpr std::size_t longestTrail = 200;
 constexpr const char *trailFile = "crash-trail.txt", *crashFile = "crash-report.txt",
-                     *errorFile = "error-report.txt";  // apart, so that a later error doesn't replace the crash
+                     *errorFile = "error-report.txt";  // separate, so that an error doesn't replace a crash
 
 class Reporter {
  public:

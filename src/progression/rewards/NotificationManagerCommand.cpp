@@ -63,7 +63,7 @@ Routine NotificationManagerCommand::RunInternal() {
   }
 }
 
-// Checks queued news again, because a game may have begun or another player may have signed in.
+// Checks queued news again, because a game or a new week of goals may have begun.
 Routine NotificationManagerCommand::ShowBanner(News news) {
   if (const auto* update = news->As<AchievementUpdateEvent>()) {
     if (!DeservesBanner(*update)) co_return;
