@@ -20,7 +20,7 @@ struct Phase {
   std::int64_t lasts = 0;  // milliseconds
   bool takesEntrants = false, takesResults = false;
   bool endsWhenFull = false;    // as soon as all places are taken
-  bool isSecondChance = false;  // only new entrants play; the others wait for the next phase
+  bool isSecondChance = false;  // only players who enter in this phase play; the others wait for the next
   bool goesOn = false;          // takes over the results of the previous phase
   Advancement wayOn = Advancement::Everybody;
   int stay = 0;            // entrants, per cent or points, by `wayOn`

@@ -55,7 +55,7 @@ struct Earnings {
   int birdies = 0, eagles = 0, chipIns = 0;  // reported as awards
   int daysInARow = 0, streak = 0;            // on the first round of a day
 
-  // Bonuses in hundredths of a point, as a single stroke earns less than one point.
+  // Bonuses in hundredths of a point, as the bonus for a single stroke is less than one point.
   int boosts = 0, club = 0, membership = 0, apparel = 0;
 };
 inline int WholePoints(int hundredths) { return (hundredths + 50) / 100; }

@@ -80,5 +80,5 @@ struct Place {
 Place PlaceOf(GameCall& call, int error = kNotInGame);
 
 int Number(const GameCall& call, std::string_view name);
-Fields TakeList(const GameCall& call, const std::string& prefix);  // parameters whose names begin with the prefix
+Fields TakeList(const GameCall& call, const std::string& prefix);  // the parameters with this prefix, named without it
 void Merge(Fields& into, const Fields& changes);

@@ -511,7 +511,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     };
     return home && home->IsRunning() && std::ranges::any_of(Fingers::Buttons(), isOfHome);
   }
-  // Presses buttons until home opens, but never leaves the game.
+  // Presses buttons until home opens. It may leave a round, but never quits the client.
   void FindWayHome() {
     EndMishap();
     for (int presses = 0; presses < 250 && !HasFailure(); ++presses) {

@@ -77,7 +77,7 @@ class BaseCommand : public Component {
   virtual void OnExit() {}
   virtual void SetLockInputInternal(bool isLocked);  // for its panels: on the first lock and after the last one
 
-  Routine RunWithSuspend(Routine inner);  // pauses while the command is suspended
+  Routine RunWithSuspend(Routine inner);  // advances only while the command is running
   template <class T>
   RoutineOf<T> RunWithSuspend(RoutineOf<T> inner) {
     const auto answer = inner.answer;
