@@ -7,6 +7,7 @@
 
 #include "Paths.h"
 #include "avatar/tools/AvatarTools.h"
+#include "engine/draw/Graphics.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
 
@@ -68,11 +69,14 @@ TEST(Program, ToolsThatWritePicturesFailWithoutAServer) {
 
 TEST(Program, DrawsWithoutADisplay) {
   const std::string picture = (UserFiles::Folder() / "picture.png").string();
-  const Outcome outcome = Start("--headless --frames 3 --size 640x360 --panel ComponentSheet --screenshot " + picture);
-  EXPECT_EQ(outcome.status, 0) << outcome.output;
-  const Picture seen = Picture::Decode(UserFiles::Read("picture.png").value_or(""));
-  EXPECT_EQ(seen.Width(), 640);
-  EXPECT_EQ(seen.Height(), 360);
+  for (const auto& [size, width] : {std::pair("640x360", 640), {"1200x360", Graphics::WidestFor(360)}}) {
+    const Outcome outcome =
+        Start("--headless --frames 3 --panel ComponentSheet --size " + std::string(size) + " --screenshot " + picture);
+    EXPECT_EQ(outcome.status, 0) << outcome.output;
+    const Picture seen = Picture::Decode(UserFiles::Read("picture.png").value_or(""));
+    EXPECT_EQ(seen.Width(), width);
+    EXPECT_EQ(seen.Height(), 360);
+  }
 }
 
 // A script makes the graphics card report OpenGL 2.1 and software rendering a newer version.

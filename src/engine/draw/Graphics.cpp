@@ -15,7 +15,7 @@ Graphics::Graphics(const Options& options) : number(++contexts), headless(option
   if (current) throw std::logic_error("graphics exist already");
   MakeContext(options);
   current = this;
-  frame = New<RenderTarget>(options.width, options.height);
+  frame = New<RenderTarget>(std::min(options.width, WidestFor(options.height)), options.height);
   FollowWindow();
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours are premultiplied by alpha
@@ -84,7 +84,7 @@ void Graphics::Resize(int width, int height) {
 
 void Graphics::SetSize(int width, int height) {
   if (headless) {
-    Resize(width, height);
+    Resize(std::min(width, WidestFor(height)), height);
   } else {
     SDL_SetWindowSize(window, width, height);
   }

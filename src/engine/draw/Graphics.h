@@ -33,7 +33,8 @@ class Graphics final {
   // The widest picture for this height. In a flatter one, the contents of panels would overflow.
   static constexpr int WidestFor(int height) { return height * 9 / 4; }
 
-  // The size of the picture in pixels. It follows the window; without a window it is the size that was set.
+  // The size of the picture in pixels. It follows the window; without a window it follows the size that was set. In
+  // both cases the picture is at most as wide as `WidestFor` allows.
   int Width() const;
   int Height() const;
   void SetSize(int newWidth, int newHeight);
