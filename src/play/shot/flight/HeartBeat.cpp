@@ -26,7 +26,8 @@ void HeartBeat::Created() {
 Routine HeartBeat::FadeAndDestroy() {
   const SoundClip* clip = heartbeatSource->Clip();
   if (clip && clip->Length() > 0 && heartbeatSource->Volume() > 0) {
-    const double seconds = heartbeatSource->Volume() / clip->Length();
+    const double fallPerSecond = clip->Length();  // the longer the clip, the faster its volume falls
+    const double seconds = heartbeatSource->Volume() / fallPerSecond;
     heartbeatSource->FadeTo(0, seconds);
     co_await Seconds(seconds);
   }
