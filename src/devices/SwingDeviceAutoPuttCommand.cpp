@@ -3,12 +3,11 @@
 #include "core/strings/StringTable.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
-#include "play/shot/SendTurnCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/offers/FinishHole.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/GameEventHandlers.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
@@ -31,14 +30,6 @@ Routine SwingDeviceAutoPuttCommand::RunInternal() {
 Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const GameSession& game = GameLogic::Game();
   const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1, game.swingDeviceType);
-  const SendOptions options{.message = StringTable::GetString("webrequest.takingStrokes"),
-                            .allowCancel = CancelFlags::AfterError};
-  if (!(co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted) {
-    result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
-    co_return;
-  }
-  onGiven.Raise();
-  GameLogic::HandleLocalGimme(request->response->data);
-  awards = request->response->data.awards;
+  if (!co_await FinishHole(Ref(this), request, StringTable::GetString("webrequest.takingStrokes"))) co_return;
   result = Result::TakeStrokes;
 }

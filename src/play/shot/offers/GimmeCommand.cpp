@@ -5,11 +5,10 @@
 #include "core/text/SteadyTime.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "play/shot/SendTurnCommand.h"
+#include "play/shot/offers/FinishHole.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/GameEventHandlers.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/tips/FTEGimmeCommand.h"
 #include "ui/ClickListener.h"
@@ -59,16 +58,8 @@ Routine GimmeCommand::TakeGimme() {
   const auto request = New<TakeGimmeRequest>();
   request->gameId = GameLogic::Game().gameId;
   request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
-  const SendOptions options{.message = StringTable::GetString("GimmeRequest.Gimme"),
-                            .allowCancel = CancelFlags::AfterError};
-  if (!(co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted) {
-    result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
-    co_return;
-  }
-  onGiven.Raise();
-  GameLogic::HandleLocalGimme(request->response->data);
+  if (!co_await FinishHole(Ref(this), request, StringTable::GetString("GimmeRequest.Gimme"))) co_return;
   result = Result::Gimme;
-  awards = request->response->data.awards;
 
   // Fetches the events that the gimme has caused, without waiting for the next poll.
   co_await PollGameServerEventsCommand::FetchBriefly();
