@@ -20,6 +20,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/Collider.h"
 #include "play/RoundTest.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "ui/NoClickPanel.h"
@@ -229,6 +230,13 @@ TEST_F(Scripts, SeeAndPressWhatAPlayerCould) {
   EXPECT_TRUE(HasLogged("ClickCollider ButtonConfirm: collider was null"));
   EXPECT_TRUE(dialog->IsRunning());
   cover->Destroy();
+  world.Step();
+
+  Collider* const button = world.Root()->FindByName("ButtonConfirm")->Find<Collider>();
+  world.onInput.Add(button, [=] { button->BeginAnew(); });
+  EXPECT_EQ(Run("<click target='ButtonConfirm'><fail/></click>"), "succeeded") << "never takes a click";
+  EXPECT_TRUE(HasLogged("Click down failed"));
+  world.onInput.RemoveAll(button);
   world.Step();
 
   server.NextReply("/test.xml",

@@ -25,6 +25,8 @@
 namespace ScriptCommands {
 using TouchStep = UIObjectCache::TouchStep;
 static constexpr TouchStep down{.press = true, .held = true}, moved{.held = true}, up{.release = true};
+// Seconds in which a target must begin to take clicks. Some never do, because they keep moving or appearing.
+static constexpr double patience = 5;
 
 // Finds an active object by its name, or by a path that can start anywhere: "LoginPanel/loginButton".
 static GameObject* FindActive(std::string_view path) {
@@ -52,11 +54,13 @@ class Click final : public MetaCommand {
   }
   Routine Run(Ref<AutoScriptRunner> runner) override {
     const std::string button = runner->Vars().FindVarValue(target);
-    while (runner->Screen().IsTooEarlyToClick(button)) co_await NextFrame();
-    if (!runner->Screen().ClickCollider(button, down, nameMatch)) {
+    UIObjectCache& screen = runner->Screen();
+    const double latest = Clock::UnscaledTime() + patience;
+    while (screen.IsTooEarlyToClick(button) && Clock::UnscaledTime() < latest) co_await NextFrame();
+    if (screen.IsTooEarlyToClick(button) || !screen.ClickCollider(button, down, nameMatch)) {
       co_return runner->LogWarning(Format("Click down failed on {0} == {1}", {target, button}));
     }
-    runner->Screen().ClickCollider(button, up);
+    screen.ClickCollider(button, up);
     for (int i = 0; i < 2; ++i) co_await NextFrame();  // one frame for each of the two touches
     if (debug || runner->IsStepping()) {
       runner->LogWarning(Format("Click success on target {0} == {1} ", {target, button}));
@@ -92,7 +96,8 @@ class RawClick final : public ScriptCommand {
   Routine Run(Ref<AutoScriptRunner> runner) override {
     co_await Seconds(runner->Vars().ParseVarValue(delay, 0));
     auto pixel = FindPixel(*runner);
-    while (pixel && !UiInput::IsMeant(*pixel)) {
+    const double latest = Clock::UnscaledTime() + patience;
+    while (pixel && !UiInput::IsMeant(*pixel) && Clock::UnscaledTime() < latest) {
       co_await NextFrame();
       pixel = FindPixel(*runner);
     }
