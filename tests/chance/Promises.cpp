@@ -40,6 +40,7 @@
 #include "ui/dialogs/ProgressPanel.h"
 #include "ui/look/OverlayPanels.h"
 #include "venue/room/RoomPlayers.h"
+#include "venue/room/VelMoraMessageCommand.h"
 
 namespace {
 bool IsSeen(const GameObject& screen) {
@@ -56,10 +57,14 @@ bool IsTitleLoading() {
   const auto* bar = title ? title->gameObject->FindInChildren<ProgressBar>() : nullptr;
   return bar && bar->gameObject->IsActiveInTree();
 }
-// Buttons beside the meter are there even if the round is stuck. But an empty private room waits for the host to invite
-// somebody.
+// An empty private room waits until the host invites somebody.
+bool IsWaitingForPlayers() {
+  const auto* messages = BaseCommand::FindCommand<VelMoraMessageCommand>(BaseCommand::Root());
+  return messages && messages->CurrentState() == MessageState::WaitingForPlayers && !RoomPlayers::IsAnybodyThere();
+}
+// Other buttons beside the meter are there even if the round is stuck.
 bool LeadsOn(const GameObject* button) {
-  if (button->name == "ButtonRoomManagement") return !RoomPlayers::IsAnybodyThere();
+  if (button->name == "ButtonRoomManagement") return IsWaitingForPlayers();
   return !button->FindInParents<HUDPanel>() && !button->FindInParents<MPHUDPanel>() &&
          !button->FindInParents<MinimapPanel>() && !button->FindInParents<SetupShotPanel>() &&
          !button->FindInParents<BaseChatPanel>();
