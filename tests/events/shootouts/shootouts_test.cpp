@@ -144,13 +144,20 @@ TEST_F(Shootouts, BeginWithTheRules) {
   Await<PurchaseFlowPanel>();
   Look("too-poor");
   Click("ButtonBack");
+  const auto openMultiplayer = [](bool isOpen) {
+    MobileConfigVars settings = MobileConfigRepository::Vars();
+    settings.multiplayer.isEnabled = isOpen;
+    MobileConfigRepository::Add(settings);
+  };
+  openMultiplayer(false);
+  Click("ButtonJoin");
+  AwaitText("Multiplayer is closed");
+  CloseDialog();
+  openMultiplayer(true);
   Click("ButtonJoin");
   RunUntil([&] { return Seen("ButtonPlayNow"); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 124'900);
-
-  MobileConfigVars settings = MobileConfigRepository::Vars();
-  settings.multiplayer.isEnabled = false;
-  MobileConfigRepository::Add(settings);
+  openMultiplayer(false);
   Click("ButtonPlayNow");
   AwaitText("Multiplayer is closed");
   Look("without-multiplayer");

@@ -86,6 +86,12 @@ Routine ShootoutsBaseCommand::HideRunAndWait(Ref<BasePanel> panel, Ref<BaseComma
   const Covered below{panel};
   co_await Call(command);
 }
+RoutineOf<bool> ShootoutsBaseCommand::IsMultiplayerOpen() {
+  if (MobileConfigRepository::Vars().multiplayer.isEnabled) co_return true;
+  co_await Call(ErrorDialogCommand::Create(this, GetString("Shootouts.Error"), GetString("error.text.noMultiplayer"),
+                                           GetString("button.close")));
+  co_return false;
+}
 
 // ---- Errors
 static ErrorDialogCommand::Buttons ButtonsFor(Result::Kind error) {

@@ -63,6 +63,7 @@ class ShootoutsBaseCommand : public BaseCommand {
   // Run a command and destroy it. Until then, this screen takes no clicks, or `panel` is hidden.
   Routine RunAndWaitPrompt(Ref<BaseCommand> command);
   Routine HideRunAndWait(Ref<BasePanel> panel, Ref<BaseCommand> command);
+  RoutineOf<bool> IsMultiplayerOpen();  // tells the player if it isn't
 
  private:
   template <class T>

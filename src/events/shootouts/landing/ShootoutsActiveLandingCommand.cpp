@@ -1,6 +1,5 @@
 #include "events/shootouts/landing/ShootoutsActiveLandingCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
@@ -207,8 +206,7 @@ void ShootoutsActiveLandingCommand::ShowPage(Mode mode) {
 }
 
 Routine ShootoutsActiveLandingCommand::Play() {
-  if (!MobileConfigRepository::Vars().multiplayer.isEnabled)
-    co_return co_await DisplayState("error.text.noMultiplayer");
+  if (!co_await IsMultiplayerOpen()) co_return;
   const auto play = CreateShootoutsSubCommand<ShootoutsPlayGameCommand>();
   shootoutsLandingPanel->Hide(true);  // stays hidden if a game starts
   co_await Call(play);

@@ -101,6 +101,7 @@ Routine ShootoutsLevelSelectionCommand::HandleClick(Ref<GameObject> clicked) {
 }
 
 Routine ShootoutsLevelSelectionCommand::Join(std::string sectionId) {
+  if (!co_await IsMultiplayerOpen()) co_return;  // The player would pay for rounds that can't be played.
   const auto join = CreateShootoutsSubCommand<ShootoutsJoinCommand>();
   join->sectionId = std::move(sectionId);
   join->playerStatus = GetShootoutsModel()->activeShootoutData->shootoutPlayerResults.playerState.status;
