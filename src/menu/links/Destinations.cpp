@@ -94,13 +94,11 @@ static Feature OpenBracketOfGame(Menu& menu, const std::shared_ptr<TournamentBra
   }
   return Start(Tournaments2021BracketLeaderboardCommand::Create(&menu, played));
 }
-static bool HasMultiplayer() { return MobileConfigRepository::Vars().multiplayer.isEnabled; }
 static Feature OpenGameForCoins(Menu&, const DeepLinkPtr& link) {
-  if (!HasMultiplayer()) return Refuse("error.text.noMultiplayer");
+  if (!MobileConfigRepository::Vars().multiplayer.isEnabled) return Refuse("error.text.noMultiplayer");
   return Start(CreateMPGameCommand::Create(nullptr, link));
 }
 static Feature JoinGame(Menu& menu, const std::shared_ptr<JoinMPGameDeepLink>& link) {
-  if (!HasMultiplayer()) return Refuse("error.text.noMultiplayer");
   menu.DestroyAvatar();
   const auto& invitation = link->invitation;
   if (invitation->UseAutoLobby()) return Start(JoinMpGameCommand::Create(&menu, invitation->actorSessionId));

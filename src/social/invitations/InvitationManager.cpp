@@ -97,6 +97,10 @@ static bool HasKnownType(Invitation& invitation) {
   return false;
 }
 bool CheckValidInvitation(Invitation& invitation) {
+  if (!MobileConfigRepository::Vars().multiplayer.isEnabled) {
+    invitation.quitReason = "error.text.noMultiplayer";
+    return false;
+  }
   const std::string holes = invitation.Value("NumOfHoles");
   if (invitation.IsVelmoraInvite()) {
     const auto& parameters = MobileConfigRepository::Vars().velMoraDriveRange.defaultGameParameters;

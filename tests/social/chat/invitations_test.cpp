@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
 #include "engine/web/WebForm.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -205,7 +207,7 @@ TEST_F(GameInvitations, OnlyJoinableGamesAreListed) {
   InvitationManager::onInviteEvents->Add(world.Root(), [announced](const auto& one) {
     announced->push_back(one->type);
     if (one->quitReason.empty()) return;
-    EXPECT_EQ(one->quitReason, "crossSupportNotSupported")
+    EXPECT_NE(StringTable::GetString(one->quitReason), one->quitReason)
         << "a key lets inviters read the reason in their own language";
   });
 
@@ -236,6 +238,14 @@ TEST_F(GameInvitations, OnlyJoinableGamesAreListed) {
     EXPECT_EQ(*announced,
               fate == Quit ? std::vector<Type>() : std::vector{fate == Listed ? Type::Invite_Client : Type::Expired});
   }
+
+  MobileConfigVars settings = MobileConfigRepository::Vars();
+  settings.multiplayer.isEnabled = false;
+  MobileConfigRepository::Add(settings);
+  announced->clear();
+  Offer("closed", strokePlay);
+  RunUntil([&] { return !announced->empty(); });
+  EXPECT_FALSE(InvitationManager::GetInvitation("closed"));
 }
 
 TEST_F(GameInvitations, InviterProfilesThatFailToLoadAreRequestedAgain) {
