@@ -83,7 +83,8 @@ SendOptions BattleHomeCommand::Saying(const char* key) const {
 }
 
 Routine BattleHomeCommand::CreateClashBattle() {
-  if (!co_await Send(this, New<CreateOrGetBattleRequest>(), GetString("webrequest.searchingClub"))) co_return;
+  const SendOptions options{.message = GetString("webrequest.searchingClub")};
+  if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), New<CreateOrGetBattleRequest>(), options)) co_return;
   club->isChallengePending = 1;
   homePanel->SetToSearchingMode();
 }
