@@ -43,12 +43,22 @@ void AlbumPicker::StartDialog() {
   posix_spawn_file_actions_t actions;
   posix_spawn_file_actions_init(&actions);
   posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
-  const char* const arguments[] = {"zenity", "--file-selection", "--file-filter=*.png *.jpg *.jpeg", nullptr};
-  if (posix_spawnp(&dialog, arguments[0], &actions, nullptr, const_cast<char**>(arguments), environ) != 0) dialog = -1;
+  const char* const home = std::getenv("HOME");
+  // KDE has the first of these programs, most other desktops have the second. The patterns are case-sensitive.
+  const char* const kdialog[] = {"kdialog", "--getopenfilename", home ? home : "",
+                                 "*.png *.jpg *.jpeg *.PNG *.JPG *.JPEG", nullptr};
+  const char* const zenity[] = {"zenity", "--file-selection", "--file-filter=*.png *.jpg *.jpeg *.PNG *.JPG *.JPEG",
+                                nullptr};
+  for (const char* const* arguments : {kdialog, zenity}) {
+    if (posix_spawnp(&dialog, arguments[0], &actions, nullptr, const_cast<char**>(arguments), environ) == 0) break;
+    dialog = -1;
+  }
   posix_spawn_file_actions_destroy(&actions);
   close(ends[1]);
   output = ends[0];
-  if (dialog < 0) close(output);
+  if (dialog >= 0) return;
+  close(output);
+  lacksDialog = true;
 }
 
 bool AlbumPicker::KeepWaiting() {

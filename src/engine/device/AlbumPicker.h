@@ -5,8 +5,7 @@
 
 #include "engine/object/Object.h"
 
-// Lets the player choose an image with the desktop's file dialog, and copies it into the data folder. Without a file
-// dialog nothing is chosen.
+// Lets the player choose an image with the desktop's file dialog, and copies it into the data folder.
 //
 //     const auto picker = AlbumPicker::Open("profile.png");
 //     co_await picker;
@@ -18,6 +17,7 @@ class AlbumPicker final : public Object {
 
   bool KeepWaiting();
   const std::optional<std::filesystem::path>& Picture() const { return picture; }  // nullopt if cancelled
+  bool LacksDialog() const { return lacksDialog; }  // no program with a file dialog is installed
 
   // Tests choose without a dialog.
   static void ChooseFromNowOn(std::filesystem::path chosen);
@@ -29,6 +29,7 @@ class AlbumPicker final : public Object {
 
   const std::string fileName;
   int dialog = -1, output = -1;  // process and pipe of the open dialog
+  bool lacksDialog = false;
   std::string answer;
   std::optional<std::filesystem::path> picture;
 };

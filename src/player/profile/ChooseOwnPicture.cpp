@@ -32,6 +32,7 @@ RoutineOf<std::optional<OwnPicture>> ChooseOwnPicture(Ref<BaseCommand> parent, E
   const auto picker = AlbumPicker::Open(ProfileImageFile::name);
   co_await picker;
   darken->Destroy();
+  if (picker->LacksDialog()) co_await ShowFileError(parent, "error.text.noFileDialog");
   if (!picker->Picture()) co_return std::nullopt;
 
   const ProfileImageFile copy;
