@@ -3,7 +3,7 @@
 #include "engine/data/XmlWriter.h"
 #include "engine/object/Transform.h"
 
-// Positions and rotations as attributes, all of them required
+// Positions and rotations as attributes, all of them required. Nothing in the game uses it yet.
 namespace XmlVector {
 template <class Vector>
 void Read(XmlFields& f, Vector& value, const char* suffix) {

@@ -4,7 +4,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Course information on the desktop's screens for live games.
+// Course information on the desktop's screens for live games. Nothing in the game uses it yet.
 class TopMultiplayerCourseHostedEventEntry final : public TemplateParts {
  public:
   void Init(const std::string& name, const std::string& data) {

@@ -2,8 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "multiplayer/desktop/TopMultiplayerDesktopGameSettings.h"
 
-// Sets up a live game on desktops: course, joining or creating, settings, lobby. Nothing opens this flow; mobile
-// devices have their own screens.
+// Sets up a live game on desktops: course, joining or creating, settings, lobby. Mobile devices have their own
+// screens. Nothing in the game uses it yet.
 class TopMultiplayerDesktopCommand final : public TypedBaseCommand<TopMultiplayerDesktopCommand> {
  public:
   enum class CommandResult { Back, StartGame };

@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The benefits of a club, with buttons to find or found one. Nothing opens it.
+// The benefits of a club, with buttons to find or found one. Nothing in the game uses it yet.
 class CC_WhyJoinPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(searchButton, createClubButton); }
