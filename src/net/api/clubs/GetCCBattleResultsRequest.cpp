@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void BattleMember::Fields(XmlFields& f) {
   f.Attribute("CountryClubLogoImageUrl", countryClubLogoImageUrl);
   f.Attribute("Country", country);

@@ -1,7 +1,6 @@
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 
 #include "net/records/WireForms.h"
-#include "net/transport/game/RequestParameters.h"
 
 void ClubAwardsInfo::Fields(XmlFields& f) {
   f.Attribute("NumOfHoles", numOfHoles);

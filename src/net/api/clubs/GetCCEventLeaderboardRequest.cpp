@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCCEventLeaderboardRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void EventLeaderboardClub::Fields(XmlFields& f) {
   ClubEventScore::Fields(f);
   f.Attribute("Winning", winning);

@@ -2,7 +2,6 @@
 
 #include "engine/data/FindFirst.h"
 #include "net/records/WireForms.h"
-#include "net/transport/game/RequestParameters.h"
 
 void BattleResultClub::Fields(XmlFields& f) {
   f.Attribute("Winning", winning);

@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void ClubEventReward::Fields(XmlFields& f) {
   f.Attribute("StandingStart", standingStart);
   f.Attribute("StandingEnd", standingEnd);

@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCountryClubLookingForMembersRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void GetCountryClubLookingForMembersResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("LookingForMembers", lookingForMembers);

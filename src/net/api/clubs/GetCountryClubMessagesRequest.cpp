@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCountryClubMessagesRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void ClubMessage::Fields(XmlFields& f) {
   f.Attribute("UserName", userName);
   f.Attribute("UserId", userId);

@@ -1,7 +1,5 @@
 #include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void ClubLookingData::Fields(XmlFields& f) {
   f.Attribute("RoundsPlayed", roundsPlayed);
   f.Attribute("OwnerCsUserId", ownerCsUserId);

@@ -1,7 +1,5 @@
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void ActivateSponsorshipResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("ActiveSponsorCode", code);

@@ -1,7 +1,5 @@
 #include "net/api/equipment/RerollSponsorPack.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void RerollSponsorPackResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Element("SponsorPack", sponsorPack);

@@ -1,7 +1,5 @@
 #include "net/api/equipment/UpgradeGearRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void UpgradeGearResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("GearCode", gearCode);

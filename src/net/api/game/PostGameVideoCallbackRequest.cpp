@@ -1,7 +1,5 @@
 #include "net/api/game/PostGameVideoCallbackRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void VideoExperience::Fields(XmlFields& f) {
   f.Attribute("ExperiencePointsCCPostGameVideo", experiencePointsCCPostGameVideo);
   f.Attribute("ExperiencePointsPostGameVideo", experiencePointsPostGameVideo);

@@ -1,7 +1,5 @@
 #include "net/api/players/GetMiniProfileRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void GetMiniProfileResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("AverageScore", averageScore);

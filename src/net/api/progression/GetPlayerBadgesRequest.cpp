@@ -1,7 +1,5 @@
 #include "net/api/progression/GetPlayerBadgesRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void GetPlayerBadgesResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.List("PlayerBadges", "e", playerBadges);

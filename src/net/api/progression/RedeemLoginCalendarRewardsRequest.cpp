@@ -1,7 +1,5 @@
 #include "net/api/progression/RedeemLoginCalendarRewardsRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void PeriodRewards::Fields(XmlFields& f) {
   f.Attribute("CalendarPeriod", calendarPeriod);
   f.List("Rewards", "e", rewards);

@@ -1,7 +1,5 @@
 #include "net/api/social/CollectItemInboxRewardRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void ItemInboxReward::Fields(XmlFields& f) {
   f.List("itemInboxStorePacks", "e", itemInboxStorePacks);
   f.List("itemInboxSponsorPacks", "e", itemInboxSponsorPacks);

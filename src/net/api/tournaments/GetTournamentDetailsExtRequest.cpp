@@ -1,7 +1,6 @@
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 
 #include "net/records/WireForms.h"
-#include "net/transport/game/RequestParameters.h"
 
 void PayoutItem::Fields(XmlFields& f) {
   f.Attribute("Standing", standing);

@@ -1,7 +1,5 @@
 #include "net/api/tournaments/GetTournamentLeaderboardRequest.h"
 
-#include "net/transport/game/RequestParameters.h"
-
 void RoundPar::Fields(XmlFields& f) { f.Attribute("attValue", par); }
 
 void RoundScore::Fields(XmlFields& f) { f.Attribute("attValue", score); }
