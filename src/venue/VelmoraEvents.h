@@ -118,7 +118,8 @@ struct VelmoraWaitingForPlayersEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// The running game, for a player who enters the room. The server has no event code for this yet.
+// The running game, for a player who enters the room. The server has no event code for it. Nothing in the
+// game uses it yet.
 struct VelmoraJoinActiveGameEvent : BaseEvent {
   std::string gameId;
   std::int32_t timeTillEndOfGame = 0;  // seconds

@@ -21,6 +21,7 @@ class WinnersCircleFAQPanel final : public BasePanel {
 Ref<WinnersCircleFAQPanel> CreateWinnersCircleFAQPanel();
 
 // Shown after a miss, with the distance to the prize if it was close. The caller fills in the distance.
+// Nothing in the game uses it yet.
 class WinnersCircleMissedPanel final : public BasePanel {
  public:
   void Init() { almostMadeItSection->SetActive(false); }

@@ -101,7 +101,7 @@ class OptionSelectorLanguage final : public OptionSelectorInt {
   void SetOption() override;
 };
 
-// The display. The apply button is enabled while the choice differs from it.
+// The display. The apply button is enabled while the choice differs from it. Nothing in the game uses it yet.
 class OptionSelectorScreenResolution final : public OptionSelectorInt {
  public:
   void Init(IntOption& option, OptionSetting setting);
@@ -112,6 +112,8 @@ class OptionSelectorScreenResolution final : public OptionSelectorInt {
 
   std::int32_t initialOption = 0;
 };
+
+// Nothing in the game uses it yet.
 class OptionSelectorFullscreen final : public OptionSelectorBoolean {
  public:
   void Init(BoolOption& option, OptionSetting setting);

@@ -4,7 +4,7 @@
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
-// The game service of the other handset platform. No flow uses this class, and signing in always fails.
+// The game service of the other handset platform. Signing in always fails. Nothing in the game uses it yet.
 class GameCenterFacade final : public Component {
  public:
   static GameCenterFacade& Create();  // or returns the existing one

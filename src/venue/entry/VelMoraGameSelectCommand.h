@@ -41,7 +41,8 @@ class VelMoraSelectRoomCommand final : public TypedBaseCommand<VelMoraSelectRoom
   Weak<NavbarPanel> navPanel;
 };
 
-// Lets the player choose one of the four bays. The current rooms don't offer this choice.
+// Lets the player choose one of the four bays. The current rooms don't offer this choice. Nothing in the game
+// uses it yet.
 class VelMoraSelectBayCommand final : public TypedBaseCommand<VelMoraSelectBayCommand> {
  public:
   VelMoraGameSettings::Bay result = VelMoraGameSettings::Bay::None;

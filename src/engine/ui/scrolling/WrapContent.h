@@ -2,7 +2,8 @@
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 
-// Makes the children of a scroll view endless: a row that leaves on one side comes back on the other.
+// Makes the children of a scroll view endless: a row that leaves on one side comes back on the other. Nothing in
+// the game uses it yet.
 class WrapContent final : public Component {
  public:
   int itemSize = 100;

@@ -3,7 +3,8 @@
 #include "shop/catalogue/classic/detail/ZazUrazDetailViews.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailsListPanel.h"
 
-// A frame with a close button for a detail view over another screen, smaller on wide screens.
+// A frame with a close button for a detail view over another screen, smaller on wide screens. Nothing in the game uses
+// it yet.
 class ZazUrazDetailsWrapperPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;
