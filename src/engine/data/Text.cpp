@@ -103,10 +103,3 @@ bool IsDigit(char32_t character) {
   static const Regex digit("\\p{Nd}");
   return character < 0x80 ? character >= '0' && character <= '9' : digit.IsIn(ToUtf8(character));
 }
-bool IsWhiteSpace(char32_t character) {
-  return iswspace_l(wint_t(character), Unicode()) || character == 0xa0 || character == 0x85 || character == 0x202f;
-}
-bool IsPunctuation(char32_t character) {
-  static const Regex punctuation("\\p{P}");
-  return punctuation.IsIn(ToUtf8(character));
-}

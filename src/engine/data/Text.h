@@ -25,5 +25,3 @@ bool IsBefore(std::string_view a, std::string_view b);
 
 bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);
-bool IsWhiteSpace(char32_t character);
-bool IsPunctuation(char32_t character);  // false for symbols such as $ + = < > | ^ ` ~

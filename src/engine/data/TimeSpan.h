@@ -24,7 +24,6 @@ class TimeSpan {
   constexpr int Hours() const { return int(ticks / PerHour % 24); }
   constexpr int Minutes() const { return int(ticks / PerMinute % 60); }
   constexpr int Seconds() const { return int(ticks / PerSecond % 60); }
-  constexpr int Milliseconds() const { return int(ticks / PerMillisecond % 1000); }
   constexpr double TotalDays() const { return double(ticks) / PerDay; }
   constexpr double TotalHours() const { return double(ticks) / PerHour; }
   constexpr double TotalMinutes() const { return double(ticks) / PerMinute; }

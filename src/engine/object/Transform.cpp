@@ -109,4 +109,3 @@ void Transform::LookAt(const Vector3& target, const Vector3& up) {
 Vector3 Transform::TransformPoint(const Vector3& local) const { return Vector3(ToWorld() * Vector4(local, 1)); }
 Vector3 Transform::InverseTransformPoint(const Vector3& world) const { return Vector3(ToLocal() * Vector4(world, 1)); }
 Vector3 Transform::TransformDirection(const Vector3& local) const { return Rotation() * local; }
-Vector3 Transform::InverseTransformDirection(const Vector3& world) const { return glm::inverse(Rotation()) * world; }

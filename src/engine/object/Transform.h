@@ -48,7 +48,6 @@ class Transform {
   Vector3 TransformPoint(const Vector3& local) const;
   Vector3 InverseTransformPoint(const Vector3& world) const;
   Vector3 TransformDirection(const Vector3& local) const;  // rotates only
-  Vector3 InverseTransformDirection(const Vector3& world) const;
 
   // Increases with every change of this transform or an ancestor's, so that callers can detect movement.
   std::uint32_t Version() const;

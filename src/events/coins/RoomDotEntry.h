@@ -7,7 +7,6 @@ class RoomDotEntry final : public TemplateParts {
  public:
   void Init(bool locked);
   void Focus(bool enabled);
-  bool IsFocused() const { return focused; }
 
  private:
   void ShowKind();

@@ -141,10 +141,6 @@ const Progress* GearProgressOf(const Player& owner, std::string_view code) {
   if (player && player->userId == owner.userId) return CurrentGearProgress(code);
   return visited->userId == owner.userId ? FindFirst(visited->pieces, &Progress::gearCode, code) : nullptr;
 }
-std::int32_t GearLevelOf(const Player& owner, std::string_view code) {
-  const Progress* progress = GearProgressOf(owner, code);
-  return progress ? progress->gearLevel : 0;
-}
 
 // Upgrades
 

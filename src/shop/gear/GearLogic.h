@@ -61,7 +61,6 @@ const GearDef* GearToEquipForFTE();
 
 // For profiles: the signed-in player's gear, or that of the other player last loaded by `GearProgressCommand`.
 const Progress* GearProgressOf(const Player& owner, std::string_view gearCode);
-std::int32_t GearLevelOf(const Player& owner, std::string_view gearCode);
 
 const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity);
 const GearConfig::UpgradeCost* FindNextUpgrade(const GearDef& gear, std::int32_t level);  // null if there is none

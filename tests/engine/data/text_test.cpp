@@ -34,11 +34,8 @@ TEST(Text, ConvertsCaseAndSortsIgnoringCase) {
 }
 
 TEST(Text, ClassifiesCharacters) {
-  for (const char32_t c : std::u32string(U"$+=<>|^`~€a 1")) EXPECT_FALSE(IsPunctuation(c)) << unsigned(c);
-  for (const char32_t c : std::u32string(U".,!?-'\"()_¿")) EXPECT_TRUE(IsPunctuation(c)) << unsigned(c);
   EXPECT_TRUE(IsLetter(U'é') && IsLetter(U'ж') && !IsLetter(U'5') && !IsLetter(U'٣') && !IsLetter(U'_'));
   EXPECT_TRUE(IsDigit(U'5') && IsDigit(U'٣') && !IsDigit(U'½'));
-  EXPECT_TRUE(IsWhiteSpace(U' ') && IsWhiteSpace(U'\n') && IsWhiteSpace(0xa0) && !IsWhiteSpace(U'_'));
 }
 
 TEST(Regex, MatchesAndReplaces) {

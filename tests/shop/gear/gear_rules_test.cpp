@@ -101,7 +101,7 @@ TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {
   AwaitEnd(visit);
   Player other;
   other.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2f34";
-  EXPECT_EQ(GearLogic::GearLevelOf(other, "VelmoraShirt"), 1);
+  EXPECT_EQ(GearLogic::GearProgressOf(other, "VelmoraShirt")->gearLevel, 1);
   EXPECT_EQ(GearLogic::CurrentGearLevel("VelmoraShirt"), 2);
 
   StartRound();

@@ -300,6 +300,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
 
   Open("09", "Foxwind is proud of you");
   LookAtInbox("pack");
+  EXPECT_FALSE(Reads("Inbox.")) << "the pack should have a name";
   Claim("09");
   Open("11", "Winter warm-up: all of these");
   LookAtInbox("promotion");
