@@ -8,7 +8,6 @@
 #include "shop/store/TopShopLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 
 namespace BrandLogic {
 

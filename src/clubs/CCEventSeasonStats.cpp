@@ -1,6 +1,5 @@
 #include "clubs/CCEventSeasonStats.h"
 
-#include "core/strings/EnumConverter.h"
 #include "events/TurfWarLetters.h"
 
 void CCEventSeasonStats::Fields(XmlFields& f) {

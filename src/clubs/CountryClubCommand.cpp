@@ -1,7 +1,6 @@
 #include "clubs/CountryClubCommand.h"
 
 #include "clubs/CCLogic.h"
-#include "clubs/CountryClubMemberData.h"
 #include "clubs/boards/CCHomeLeaderboardsCommand.h"
 #include "clubs/chat/CCHomeChatCommand.h"
 #include "clubs/events/CCHomeEventsCommand.h"
@@ -16,7 +15,6 @@
 #include "clubs/tools/CCHomeToolsCommand.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Conversion.h"
 #include "engine/data/DateTime.h"
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderEntry.h"

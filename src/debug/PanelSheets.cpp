@@ -9,7 +9,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/PanelPreview.h"
-#include "ui/BasePanel.h"
 #include "ui/PanelFactory.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "engine/data/Format.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreatePhigolfConnectPanel, PhigolfConnectPanel, "Phigolf/PhigolfConnectPanel", FixedSize)
 

@@ -4,7 +4,6 @@
 #include "engine/data/Format.h"
 #include "play/texts/UnitHelper.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateSkyTrakAutoPuttPanel, SkyTrakAutoPuttPanel, "SkyTrakAutoPuttPanel", FixedSize)
 

@@ -1,5 +1,3 @@
 #include "devices/SkyTrakConnectPanel.h"
 
-#include "ui/PanelFactory.h"
-
 PANEL(CreateSkyTrakConnectPanel, SkyTrakConnectPanel, "SkyTrakConnectPanel", BaseWidth)

@@ -16,7 +16,6 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
-#include "ui/PanelFactory.h"
 
 static constexpr int scorecardDepth = 20;  // in front of the round's panels
 

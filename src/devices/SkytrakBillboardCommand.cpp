@@ -3,7 +3,6 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "devices/ExitDeviceModeDeepLink.h"
-#include "engine/ui/TextureWidget.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "shop/promotions/PromoLinks.h"
 #include "state/devices/SwingDeviceManager.h"

@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
-#include "ui/PanelFactory.h"
 #include "ui/sound/SoundLogic.h"
 
 PANEL(CreateSwingDeviceSwingPanel, SwingDeviceSwingPanel, "SwingDeviceSwingPanel", FixedSize)

@@ -1,6 +1,5 @@
 #include "events/TurfWarData.h"
 
-#include "core/strings/EnumConverter.h"
 #include "events/TurfWarLetters.h"
 
 void TurfWarData::Fields(XmlFields& f) {

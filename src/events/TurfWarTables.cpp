@@ -1,6 +1,5 @@
 #include "events/TurfWarTables.h"
 
-#include "core/strings/EnumConverter.h"
 #include "events/TurfWarLetters.h"
 
 void TurfWarActiveLeaderBoard::Fields(XmlFields& f) {

@@ -8,7 +8,6 @@
 #include "menu/MainMenuLogic.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
-#include "net/records/WinnersCircleEvent.h"
 #include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
 #include "shop/promotions/PromoManager.h"

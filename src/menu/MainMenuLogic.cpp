@@ -4,7 +4,6 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "net/records/WinnersCircleEvent.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"

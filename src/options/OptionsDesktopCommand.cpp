@@ -1,7 +1,6 @@
 #include "options/OptionsDesktopCommand.h"
 
 #include "account/care/LogoutConfirmPanel.h"
-#include "core/app/ApplicationLogic.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"

@@ -5,7 +5,6 @@
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "core/app/FrontEnd.h"
 #include "core/events/ApplicationEventManager.h"
-#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"

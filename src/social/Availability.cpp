@@ -3,7 +3,6 @@
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/SetAvailabilityRequest.h"
 #include "net/transport/Send.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 RoutineOf<bool> Availability::Send(Ref<BaseCommand> parent, bool isVisible) {

@@ -6,7 +6,6 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/rules/HitBallOutcome.h"
-#include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"

@@ -1,7 +1,6 @@
 #include "account/care/MyAccountCommand.h"
 
 #include "account/care/MyAccountPanel.h"
-#include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "ui/Covered.h"

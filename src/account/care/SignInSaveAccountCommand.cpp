@@ -1,6 +1,5 @@
 #include "account/care/SignInSaveAccountCommand.h"
 
-#include "account/LoginLogic.h"
 #include "account/PanelError.h"
 #include "account/care/BindEmailCommand.h"
 #include "account/care/SignInSaveAccountPanel.h"

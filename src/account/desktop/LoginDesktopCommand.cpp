@@ -9,6 +9,7 @@
 #include "account/signin/LoginLanguageCommand.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "menu/title/JexLogoPanel.h"

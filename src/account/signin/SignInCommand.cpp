@@ -4,7 +4,6 @@
 #include "account/signin/LoginNavPanel.h"
 #include "account/signin/SignInPanel.h"
 #include "account/signin/UserNameLoginCommand.h"
-#include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"

@@ -5,7 +5,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
-#include "data/LoadServerAssetsCommand.h"
 #include "net/api/players/AddToProfileRequest.h"
 #include "net/transport/Send.h"
 #include "options/language/CountryConfig.h"

@@ -35,7 +35,6 @@
 #include "services/adverts/AdViewLimitLogic.h"
 #include "services/push/InitializeFirebaseCommand.h"
 #include "shop/gear/boosts/PowerUps.h"
-#include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/session/GlobalFlagsManager.h"
 #include "state/session/SessionLogic.h"

@@ -8,7 +8,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/StringTableConfig.h"
 #include "data/DefinitionDownload.h"
 #include "data/TextureAssetConfig.h"
 #include "events/circle/WinnersCirclePackAssetConfig.h"

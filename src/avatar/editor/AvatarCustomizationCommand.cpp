@@ -10,7 +10,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
-#include "engine/ui/controls/Toggle.h"
 #include "shop/gear/GearLogic.h"
 #include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"

@@ -13,7 +13,6 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/Transparency.h"
-#include "play/world/terrain/Terrain.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"

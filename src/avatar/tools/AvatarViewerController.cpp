@@ -9,15 +9,12 @@
 #include "avatar/menu/AvatarTurning.h"
 #include "avatar/tools/AvatarTools.h"
 #include "avatar/tools/AvatarViewPanel.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/FallthroughEventManager.h"
 #include "core/logging/DebugUtils.h"
-#include "data/DefinitionDownload.h"
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/animation/Animator.h"
 #include "engine/object/World.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
 
 static AvatarMenuController* ViewedFigure() { return *AvatarManager::avatarController; }

@@ -3,7 +3,6 @@
 #include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubCommand.h"
-#include "clubs/CountryClubData.h"
 #include "clubs/boards/CCHomeLeaderboardsAddPrizesCommand.h"
 #include "clubs/boards/CCHomeLeaderboardsPanel.h"
 #include "clubs/goals/ClubGoals.h"

@@ -7,7 +7,6 @@
 #include "engine/ui/templates/Template.h"
 #include "social/FriendsLogic.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 
 // Members can be blocked or unblocked while the chat is open.
 void ClubChatLines::Created() {

@@ -2,6 +2,7 @@
 
 #include "clubs/courses/CC_CourseEditPanel.h"
 #include "menu/header/HeaderEntry.h"
+#include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/UnsavedWork.h"
 

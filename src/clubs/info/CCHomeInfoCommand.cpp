@@ -1,7 +1,6 @@
 #include "clubs/info/CCHomeInfoCommand.h"
 
 #include "clubs/ClubLoading.h"
-#include "clubs/CountryClubData.h"
 #include "clubs/info/CCHomeInfoPanel.h"
 #include "clubs/info/ClubForum.h"
 #include "clubs/joining/CCAutoJoinHomeCommand.h"

@@ -2,7 +2,6 @@
 
 #include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
-#include "clubs/CountryClubData.h"
 #include "clubs/members/CCHomeMembersPanel.h"
 #include "clubs/passes/CCBuyPassesCommand.h"
 #include "player/profile/ShowProfileCommand.h"

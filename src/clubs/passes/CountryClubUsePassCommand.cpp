@@ -17,7 +17,6 @@
 #include "options/OptionsScreens.h"
 #include "options/SaveOptionsCommand.h"
 #include "services/EventLogic.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"

@@ -11,7 +11,6 @@
 #include "net/transport/store/ApiError.h"
 #include "social/invitations/InviteFriendsCommand.h"
 #include "state/player/PlayerLogic.h"
-#include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetExpandedString;

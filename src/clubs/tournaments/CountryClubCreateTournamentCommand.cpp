@@ -1,7 +1,6 @@
 #include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
 
 #include "clubs/ClubLoading.h"
-#include "clubs/CountryClubData.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "clubs/tournaments/CountryClubGetCoursesCommand.h"
 #include "clubs/tournaments/details/CCTournamentsCreateDetailsCommand.h"
@@ -23,7 +22,6 @@
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/AmplitudeManager.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/OwnPanel.h"

@@ -4,7 +4,6 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/FindFirst.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

@@ -1,7 +1,5 @@
 #include "core/config/MobileConfigRepository.h"
 
-#include "core/logging/DebugUtils.h"
-#include "engine/data/Conversion.h"
 #include "engine/object/ProcessWide.h"
 
 namespace MobileConfigRepository {

@@ -1,6 +1,5 @@
 #include "core/strings/EnumConverter.h"
 
-#include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/terms/GreenSpeed.h"
 #include "core/terms/ItemCategory.h"

@@ -9,7 +9,6 @@
 #include "core/terms/SwingType.h"
 #include "core/terms/TournamentEnums.h"
 #include "engine/data/FindFirst.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/files/Settings.h"

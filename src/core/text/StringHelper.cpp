@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "core/strings/ZuzuStrings.h"
-#include "engine/data/Format.h"
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "engine/data/Utf8.h"

@@ -4,13 +4,9 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/LocalizationLogic.h"
-#include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Graphics.h"
-#include "engine/files/Settings.h"
-#include "engine/files/UserFiles.h"
-#include "engine/object/Waits.h"
 #include "engine/web/WebForm.h"
 
 namespace JexUtilities {

@@ -2,7 +2,6 @@
 
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
-#include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"

@@ -12,7 +12,6 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/PlayerRules.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateSwingDeviceDebugPanel, SwingDeviceDebugPanel, "SwingDeviceDebugPanel", FixedSize)
 

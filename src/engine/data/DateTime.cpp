@@ -5,8 +5,6 @@
 #include <chrono>
 #include <ctime>
 
-#include "engine/data/Format.h"
-#include "engine/data/Text.h"
 #include "engine/data/TextScanner.h"
 #include "engine/object/Clock.h"
 

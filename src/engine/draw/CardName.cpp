@@ -3,7 +3,6 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/Graphics.h"
-#include "engine/draw/Texture.h"
 
 template <CardKind kind>
 unsigned CardName<kind>::Make() {

@@ -1,7 +1,6 @@
 #include "engine/draw/MeshRenderer.h"
 
 #include "engine/draw/Light.h"
-#include "engine/draw/Material.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/GameObject.h"
 

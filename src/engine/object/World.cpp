@@ -4,7 +4,6 @@
 
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
-#include "engine/object/Log.h"
 #include "engine/object/Waits.h"
 #include "engine/web/WebTransfer.h"
 

@@ -7,7 +7,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Limits.h"
 #include "engine/draw/RenderTarget.h"
-#include "engine/object/ProcessWide.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/scrolling/ScrollView.h"

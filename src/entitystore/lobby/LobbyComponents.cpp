@@ -1,7 +1,5 @@
 #include "entitystore/lobby/LobbyComponents.h"
 
-#include "net/transport/game/RavorerRequest.h"
-
 LobbyComponents::SlotIndex LobbyComponents::ConvertFrom(int position) {
   if (position < 0 || position >= int(SlotIndex::Count)) throw std::logic_error("There is no such slot.");
   return SlotIndex(position);

@@ -13,9 +13,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateWinnersCircleEventPanel, WinnersCircleEventPanel, "WinnersCircle/WinnersCircleEventPanel", BaseWidth)

@@ -3,7 +3,6 @@
 #include "core/strings/StringTable.h"
 #include "events/circle/WinnersCircleEventPanel.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateWinnersCircleFAQPanel, WinnersCircleFAQPanel, "WinnersCircle/WinnersCircleFAQPanel", BaseWidth)

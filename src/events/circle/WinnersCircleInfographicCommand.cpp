@@ -4,7 +4,6 @@
 #include "events/circle/WinnersCircleEventPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateWinnersCircleInfographicPanel, WinnersCircleInfographicPanel, "WinnersCircle/WinnersCircleInfographicPanel",
       BaseWidth)

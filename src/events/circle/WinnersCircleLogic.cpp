@@ -7,7 +7,6 @@
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "shop/catalogue/ItemList.h"
-#include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"

@@ -7,7 +7,6 @@
 #include "net/records/Reward.h"
 #include "social/inbox/ItemInboxRecords.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateWinnersCirclePrizePanel, WinnersCirclePrizePanel, "WinnersCircle/WinnersCirclePrizePanel", BaseWidth)
 

@@ -8,7 +8,6 @@
 #include "play/texts/UnitHelper.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 #include "ui/sound/SoundLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,7 +1,6 @@
 #include "events/clash/BattleNavbarPanel.h"
 
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateBattleNavbarPanel, BattleNavbarPanel, "Clash/ClashNavBarPanel", BaseWidth)
 

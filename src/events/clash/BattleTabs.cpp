@@ -12,7 +12,6 @@
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelFactory.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 using StringTable::GetString;

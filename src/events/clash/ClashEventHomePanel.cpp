@@ -8,9 +8,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateClashEventHomePanel, ClashEventHomePanel, "Clash/ClashEventHomePanel", BaseWidth)
 

@@ -8,7 +8,6 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateClashNotificationPanel, ClashNotificationPanel, "Clash/ClashNotificationPanel", FixedSize)

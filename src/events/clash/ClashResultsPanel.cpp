@@ -8,9 +8,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateClashResultsPanel, ClashResultsPanel, "Clash/ClashResultsPanel", BaseWidth)
 PANEL(CreateClashResultsDetailsPanel, ClashResultsDetailsPanel, "Clash/ClashResultsDetailsPanel", BaseWidth)

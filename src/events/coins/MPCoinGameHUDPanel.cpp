@@ -4,7 +4,6 @@
 #include "engine/ui/templates/Template.h"
 #include "play/hud/BuffRotationEntry.h"
 #include "state/game/GameLogic.h"
-#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

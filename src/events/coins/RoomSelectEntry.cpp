@@ -9,7 +9,6 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
-#include "net/transport/ClientSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/CourseConfig.h"

@@ -6,10 +6,8 @@
 #include "engine/ui/templates/Template.h"
 #include "events/coins/RoomDotEntry.h"
 #include "events/coins/RoomSelectEntry.h"
-#include "net/transport/ClientSession.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/SponsorStrip.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 

@@ -1,7 +1,6 @@
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderEntry.h"
 #include "progression/goals/GoalsConfig.h"
 #include "progression/goals/RewardsProgressEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -1,6 +1,5 @@
 #include "menu/header/HeaderPanel.h"
 
-#include "engine/draw/UiStyles.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderPanelMainMenu.h"
 #include "state/devices/SwingDeviceManager.h"

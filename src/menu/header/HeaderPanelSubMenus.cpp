@@ -1,6 +1,5 @@
 #include "menu/header/HeaderPanelSubMenus.h"
 
-#include "engine/draw/UiStyles.h"
 #include "engine/ui/templates/Template.h"
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"

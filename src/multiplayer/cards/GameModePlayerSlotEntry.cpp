@@ -6,7 +6,6 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
-#include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerGame.h"
 #include "social/FriendsLogic.h"

@@ -5,11 +5,9 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "multiplayer/end/WinnerTexts.h"
-#include "multiplayer/game/TeamGameSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

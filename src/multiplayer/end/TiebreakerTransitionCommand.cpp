@@ -1,7 +1,6 @@
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 
 #include "engine/data/Conversion.h"
-#include "engine/draw/UiStyles.h"
 #include "engine/ui/Label.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "state/game/GameLogic.h"

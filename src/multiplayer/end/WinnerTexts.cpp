@@ -1,7 +1,6 @@
 #include "multiplayer/end/WinnerTexts.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Format.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "state/game/GameLogic.h"

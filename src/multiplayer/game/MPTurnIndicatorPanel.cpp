@@ -6,7 +6,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

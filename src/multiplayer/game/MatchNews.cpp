@@ -6,6 +6,7 @@
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
 #include "net/events/EventList.h"
+#include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "clubs/CountryClubData.h"
 #include "clubs/passes/ClubPurchase.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"

@@ -5,7 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateMPGiftingPanel, MPGiftingPanel, "MPGiftingPanel", FixedSize)

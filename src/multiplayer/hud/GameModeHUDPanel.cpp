@@ -4,9 +4,6 @@
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGameModeHUDPanel, GameModeHUDPanel, "GameModes/GameModeHudPanel", BaseWidth)

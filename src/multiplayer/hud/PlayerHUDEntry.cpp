@@ -3,7 +3,6 @@
 #include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "net/records/Teams.h"
 #include "play/hud/HUDFigures.h"

@@ -3,7 +3,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Conversion.h"
 #include "net/transport/game/PollingInterval.h"
-#include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 

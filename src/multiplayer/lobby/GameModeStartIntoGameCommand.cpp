@@ -2,9 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
-#include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "multiplayer/match/MpGameStart.h"
 #include "multiplayer/settings/IGameModeData.h"

@@ -13,7 +13,6 @@
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 using MPLobbyLogic::Config;

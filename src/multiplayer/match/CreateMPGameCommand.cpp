@@ -1,6 +1,5 @@
 #include "multiplayer/match/CreateMPGameCommand.h"
 
-#include "core/strings/StringTable.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/match/CreateCoinsMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
@@ -12,7 +11,6 @@
 #include "social/FriendData.h"
 #include "social/invitations/InviteFriendsCommand.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/player/PlayerLogic.h"
 
 using Selection = MPGameSelectionCommand::GameType;
 

@@ -8,7 +8,6 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "net/events/EventList.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/Request.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"

@@ -7,7 +7,6 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/records/GameSetupData.h"
-#include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"
 

@@ -4,7 +4,6 @@
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/GameEventHandlers.h"
 
 static RoutineOf<bool> LoadPools(Ref<BaseCommand> parent, SendOptions options) {

@@ -20,7 +20,6 @@
 #include "net/api/multiplayer/RematchRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"

@@ -15,7 +15,6 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"

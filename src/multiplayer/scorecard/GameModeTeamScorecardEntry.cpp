@@ -1,14 +1,11 @@
 #include "multiplayer/scorecard/GameModeTeamScorecardEntry.h"
 
-#include "engine/data/Format.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

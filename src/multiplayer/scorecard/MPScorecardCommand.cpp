@@ -1,7 +1,6 @@
 #include "multiplayer/scorecard/MPScorecardCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
-#include "core/strings/StringTable.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 #include "multiplayer/match/RiskPools.h"

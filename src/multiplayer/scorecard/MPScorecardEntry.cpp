@@ -8,7 +8,6 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/UiPanel.h"

@@ -1,5 +1,6 @@
 #include "multiplayer/settings/ChallengeValuesLoading.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/GetChallengeValuesRequest.h"
 #include "net/transport/Send.h"

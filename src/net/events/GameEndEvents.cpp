@@ -1,7 +1,6 @@
 #include "net/events/GameEndEvents.h"
 
 #include "engine/data/Format.h"
-#include "net/records/WireForms.h"
 
 void GameEndEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);

@@ -4,7 +4,6 @@
 #include "engine/data/Text.h"
 #include "engine/data/XmlWriter.h"
 #include "engine/web/WebForm.h"
-#include "net/records/WireForms.h"
 
 void ShotLoadCompleteEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);

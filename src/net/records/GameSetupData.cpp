@@ -1,6 +1,5 @@
 #include "net/records/GameSetupData.h"
 
-#include "core/terms/TournamentEnums.h"
 #include "engine/data/Text.h"
 #include "net/records/WireForms.h"
 

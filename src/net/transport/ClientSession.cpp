@@ -2,7 +2,6 @@
 
 #include "clubs/CountryClubNewLevelMessage.h"
 #include "multiplayer/end/MPEndGameResult.h"
-#include "net/records/WinnersCircleEvent.h"
 #include "progression/levels/LevelMessages.h"
 #include "social/Message.h"
 #include "state/devices/SwingDeviceSession.h"

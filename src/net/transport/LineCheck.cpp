@@ -1,7 +1,6 @@
 #include "net/transport/LineCheck.h"
 
 #include "core/app/Globals.h"
-#include "core/config/EnvironmentConfig.h"
 #include "data/MediaProvider.h"
 #include "net/api/session/GetSharedFlagsRequest.h"
 #include "net/transport/WWWFactory.h"

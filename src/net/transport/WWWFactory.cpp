@@ -1,7 +1,6 @@
 #include "net/transport/WWWFactory.h"
 
 #include "engine/data/Digest.h"
-#include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/web/WebTransfer.h"
 #include "services/ErrorTrackingManager.h"

@@ -5,7 +5,6 @@
 
 #include "engine/data/Digest.h"
 #include "engine/data/Text.h"
-#include "engine/data/XmlFields.h"
 #include "engine/device/Device.h"
 #include "engine/object/Clock.h"
 #include "engine/web/WebTransfer.h"

@@ -1,7 +1,6 @@
 #include "options/display/ScreenResolutionDialogPanel.h"
 
 #include "engine/data/Format.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 
 PANEL(CreateScreenResolutionDialogPanel, ScreenResolutionDialogPanel, "Desktop/ScreenResolutionDialogPanel", BaseWidth)
 

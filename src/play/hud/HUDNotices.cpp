@@ -7,7 +7,6 @@
 #include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"

@@ -16,7 +16,6 @@
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
-#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"

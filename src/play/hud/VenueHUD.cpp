@@ -10,7 +10,6 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueBoard.h"
 #include "play/shot/ShotResult.h"
-#include "play/sound/SoundLogicPlay.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/player/Player.h"
 #include "ui/sound/SoundLogic.h"

@@ -16,7 +16,6 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/player/Player.h"
 

@@ -1,6 +1,5 @@
 #include "play/shot/PlayShotCommand.h"
 
-#include "clubs/CountryClubNewLevelMessage.h"
 #include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
@@ -47,7 +46,6 @@
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
-#include "state/player/Player.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

@@ -16,7 +16,6 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PanelLogic {

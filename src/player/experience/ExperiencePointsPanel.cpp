@@ -6,7 +6,6 @@
 #include "services/adverts/JexLevelPlayManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "core/terms/JexMembershipStatus.h"
-#include "engine/data/Text.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "progression/awards/AwardDef.h"
 #include "progression/awards/AwardLogic.h"

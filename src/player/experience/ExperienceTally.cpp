@@ -1,6 +1,5 @@
 #include "player/experience/ExperienceTally.h"
 
-#include "engine/data/Text.h"
 #include "engine/ui/motion/Tween.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollingInterval.h"

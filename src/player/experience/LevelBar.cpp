@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/motion/Tween.h"

@@ -5,7 +5,6 @@
 #include "engine/ui/layout/Arrangement.h"
 #include "engine/ui/templates/Template.h"
 #include "events/shootouts/model/ShootoutsBadgeLogic.h"
-#include "events/shootouts/views/ShootoutsBadgeEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "progression/awards/AwardProfileCareerEntry.h"

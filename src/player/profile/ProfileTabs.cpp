@@ -3,7 +3,6 @@
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"

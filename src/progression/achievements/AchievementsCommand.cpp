@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "menu/links/DeepLinkFactory.h"
-#include "net/api/game/GameSetupRequest.h"
 #include "net/api/progression/RedeemAchievementRewardsRequest.h"
 #include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
 #include "net/transport/Send.h"

@@ -1,7 +1,6 @@
 #include "progression/goals/GoalGames.h"
 
 #include "core/strings/StringTable.h"
-#include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/Send.h"
 #include "progression/goals/GoalRules.h"

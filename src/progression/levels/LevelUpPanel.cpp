@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "net/api/catalogue/GetMultiItemRequest.h"
-#include "net/records/Reward.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"

@@ -11,7 +11,6 @@
 #include "progression/awards/Award.h"
 #include "services/achievements/GameServiceIDsConfig.h"
 #include "services/achievements/GooglePlayAuthCommand.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 static GameServiceClient& GameService() { return GameServiceClient::Instance(); }

@@ -15,7 +15,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

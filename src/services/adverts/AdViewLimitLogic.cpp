@@ -16,7 +16,6 @@
 #include "services/adverts/AdLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

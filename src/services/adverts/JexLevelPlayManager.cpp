@@ -8,7 +8,6 @@
 #include "engine/object/Waits.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/device/DeviceLogic.h"
 

@@ -6,7 +6,6 @@
 #include "progression/XpReward.h"
 #include "services/EventLogic.h"
 #include "services/adverts/JexLevelPlayManager.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ProgressPanel.h"
 

@@ -18,7 +18,6 @@
 #include "services/credits/SponsorPayChoicePanel.h"
 #include "services/credits/TapjoyManager.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/Covered.h"

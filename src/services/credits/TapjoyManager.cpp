@@ -8,7 +8,6 @@
 #include "options/sound/MusicCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 static OfferWallClient& Wall() { return OfferWallClient::Instance(); }

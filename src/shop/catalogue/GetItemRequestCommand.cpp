@@ -3,7 +3,6 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/Send.h"
-#include "shop/catalogue/ItemWrapper.h"
 
 Ref<GetItemRequestCommand> GetItemRequestCommand::Create(BaseCommand* parent, const Guid& itemId, ItemExtras extras) {
   return Create(parent, ToText(itemId), extras);

@@ -5,7 +5,6 @@
 #include "core/strings/EnumConverter.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/PanelCatalogue.h"
-#include "net/api/catalogue/GetCoinGearItemsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"

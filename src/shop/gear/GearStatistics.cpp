@@ -7,7 +7,6 @@
 #include "shop/gear/PhysicsConfig.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"

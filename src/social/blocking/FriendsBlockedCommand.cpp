@@ -5,7 +5,6 @@
 #include "net/transport/Send.h"
 #include "social/blocking/FriendsBlockedPanel.h"
 #include "social/friends/PlayerSearch.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmPanel.h"

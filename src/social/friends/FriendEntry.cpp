@@ -7,7 +7,6 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "social/FriendsLogic.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 

@@ -2,7 +2,6 @@
 
 #include "engine/ui/templates/Template.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 
 PANEL(CreateGiftReceivedPanel, GiftReceivedPanel, "GiftReceivedPanel", BaseWidth)
 

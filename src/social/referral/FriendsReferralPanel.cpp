@@ -6,7 +6,6 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
-#include "social/FriendData.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 

@@ -6,7 +6,6 @@
 #include "debug/scripts/AutoScriptRunner.h"
 #include "net/api/account/FacebookPermissionsRequest.h"
 #include "net/transport/Send.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 

@@ -4,7 +4,6 @@
 
 #include "clubs/CCLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/settings/PlayerPrefsKey.h"
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "events/TurfWarData.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/records/NextShotPotential.h"
 #include "play/world/HoleSession.h"

@@ -15,7 +15,6 @@
 #include "ui/device/DeviceLogic.h"
 #include "ui/device/ScreenSize.h"
 #include "ui/links/ExternalLinkLogic.h"
-#include "ui/sound/SoundLogic.h"
 
 namespace OptionsLogic {
 static constexpr const char *arrowKey = "ARROW", *expandedKey = "EXPANDEDUI", *handednessKey = "HANDEDNESS";

@@ -8,9 +8,7 @@
 #include "services/EventLogic.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/options/OptionsLogic.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
-#include "ui/sound/SoundLogic.h"
 
 namespace OptionsLogic {
 bool CustomEquipmentOption::Get() const {

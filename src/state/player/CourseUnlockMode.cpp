@@ -3,7 +3,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Conversion.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace MobileConfigRepository {

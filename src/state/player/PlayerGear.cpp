@@ -4,7 +4,6 @@
 #include "shop/gear/GearDef.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {

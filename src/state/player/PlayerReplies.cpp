@@ -9,7 +9,6 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 

@@ -10,7 +10,6 @@
 #include "social/chat/ChatMessage.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
-#include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
 #include "tournaments/TournamentRoundClosedEvent.h"
 

@@ -1,9 +1,7 @@
 #include "state/session/SessionMessages.h"
 
 #include "net/transport/ClientSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
-#include "state/session/SessionLogic.h"
 
 namespace SessionLogic {
 template <class T>

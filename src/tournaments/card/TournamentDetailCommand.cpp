@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/strings/StringTable.h"
-#include "data/LoadServerAssetsCommand.h"
 #include "net/api/tournaments/GetBracketTournamentRequest.h"
 #include "net/api/tournaments/GetReadyGoTournamentRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"

@@ -15,7 +15,6 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
-#include "state/player/PlayerRules.h"
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"

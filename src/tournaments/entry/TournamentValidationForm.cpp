@@ -1,7 +1,6 @@
 #include "tournaments/entry/TournamentValidationForm.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Conversion.h"
 #include "engine/data/Format.h"
 #include "tournaments/TournamentValidationData.h"
 

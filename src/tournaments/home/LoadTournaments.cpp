@@ -3,9 +3,7 @@
 #include <limits>
 
 #include "core/commands/BaseCommand.h"
-#include "core/config/MobileConfigVars.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Conversion.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
 #include "engine/object/Clock.h"
@@ -21,7 +19,6 @@
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 

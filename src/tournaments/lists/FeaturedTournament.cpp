@@ -5,7 +5,6 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "shop/promotions/PromoAsset.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/lists/TournamentFacts.h"

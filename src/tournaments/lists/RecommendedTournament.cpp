@@ -1,7 +1,6 @@
 #include "tournaments/lists/RecommendedTournament.h"
 
 #include "core/strings/StringTable.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/lists/TournamentFacts.h"
 #include "tournaments/lists/TournamentRibbon.h"

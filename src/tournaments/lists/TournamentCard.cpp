@@ -1,7 +1,6 @@
 #include "tournaments/lists/TournamentCard.h"
 
 #include "core/strings/EnumConverter.h"
-#include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"

@@ -2,7 +2,6 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
-#include "engine/data/Text.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/lists/TournamentFacts.h"
 #include "ui/look/ColorLogic.h"

@@ -9,7 +9,6 @@
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentDialogs.h"
 #include "tournaments/TournamentLogic.h"

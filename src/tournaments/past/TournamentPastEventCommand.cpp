@@ -1,7 +1,6 @@
 #include "tournaments/past/TournamentPastEventCommand.h"
 
 #include "clubs/ClubLoading.h"
-#include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetPastCountryClubTournamentsRequest.h"
 #include "net/api/tournaments/GetTournamentsSortedByRequest.h"
 #include "net/transport/Send.h"

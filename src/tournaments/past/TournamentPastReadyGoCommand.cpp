@@ -1,6 +1,5 @@
 #include "tournaments/past/TournamentPastReadyGoCommand.h"
 
-#include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetPastBracketTournamentsSimpleRequest.h"
 #include "net/api/tournaments/GetPastReadyGoTournamentsRequest.h"
 #include "net/transport/Send.h"

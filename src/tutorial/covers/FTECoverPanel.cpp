@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/widgets/Animated.h"

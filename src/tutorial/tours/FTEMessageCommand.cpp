@@ -1,5 +1,6 @@
 #include "tutorial/tours/FTEMessageCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"

@@ -2,8 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
-#include "menu/header/HeaderEntry.h"
-#include "progression/goals/RewardsProgressEntry.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,7 +1,6 @@
 #include "ui/widgets/Tooltips.h"
 
 #include "engine/ui/motion/Tweens.h"
-#include "engine/ui/templates/Template.h"
 
 void TooltipPanel::TweenChildAlpha(bool active) { TweenAlpha::Begin(gameObject, tweenDuration, active ? 0 : 1); }
 void TooltipPanel::ShowAtOnce(bool isShown) { TweenAlpha::Begin(gameObject, 0, isShown ? 1 : 0); }

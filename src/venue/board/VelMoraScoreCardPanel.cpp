@@ -11,7 +11,6 @@
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"

@@ -9,7 +9,6 @@
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "state/player/PlayerRules.h"
 #include "ui/BackKey.h"
-#include "ui/PanelFactory.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/widgets/RankingList.h"

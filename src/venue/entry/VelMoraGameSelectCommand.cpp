@@ -8,7 +8,6 @@
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "social/invitations/InviteFriendsCommand.h"
-#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/Covered.h"

@@ -20,7 +20,6 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "social/invitations/InvitationManager.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/rules/ShotDefaults.h"
 #include "state/player/PlayerLogic.h"

@@ -2,7 +2,6 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/strings/ZuzuStrings.h"
-#include "engine/ui/controls/Button.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/camera/CameraLogic.h"

@@ -20,7 +20,6 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelFactory.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/entry/VelMoraGameSelectCommand.h"

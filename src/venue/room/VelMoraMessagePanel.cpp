@@ -3,7 +3,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "state/player/Player.h"
-#include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 

@@ -1,6 +1,5 @@
 #include "venue/scene/VelMoraController.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"

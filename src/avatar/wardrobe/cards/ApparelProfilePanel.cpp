@@ -1,6 +1,5 @@
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
 
-#include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/Player.h"
 

@@ -1,7 +1,6 @@
 #include "avatar/wardrobe/cards/AvatarProfileInventoryEntry.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 

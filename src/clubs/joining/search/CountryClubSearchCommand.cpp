@@ -6,7 +6,6 @@
 #include "clubs/old/CountryClubInfoCommand.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "data/LoadServerAssetsCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"

@@ -1,7 +1,6 @@
 #include "clubs/tools/appearance/CountryClubAppearanceCommand.h"
 
 #include "clubs/ClubLoading.h"
-#include "clubs/CountryClubData.h"
 #include "clubs/joining/pictures/ClubPictureLoading.h"
 #include "clubs/tools/appearance/CCHomeUpdateAppearancePanel.h"
 #include "engine/draw/Texture.h"

@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/controls/Button.h"
 #include "net/transport/Send.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 

@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/ui/controls/Button.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCCTournamentsCreateDetailsPanel, CCTournamentsCreateDetailsPanel,

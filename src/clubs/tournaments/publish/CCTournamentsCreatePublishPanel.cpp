@@ -5,7 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
-#include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 
 PANEL(CreateCCTournamentsCreatePublishPanel, CCTournamentsCreatePublishPanel,

@@ -7,7 +7,6 @@
 #include "net/api/clubs/CCGetAvailableCoursesRequest.h"
 #include "net/api/clubs/CCGetSettingsRequest.h"
 #include "net/transport/Send.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

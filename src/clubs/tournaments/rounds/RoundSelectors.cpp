@@ -9,7 +9,6 @@
 #include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/GameModeTexts.h"
 #include "play/world/CourseDifficulties.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 

@@ -1,7 +1,5 @@
 #include "engine/ui/layout/Grid.h"
 
-#include "engine/ui/layout/Layout.h"
-
 Vector2 Grid::Measure(float atWidth) {
   const int count = int(ActiveChildren().size());
   if (direction == Direction::Snap || count == 0) return {0, 0};

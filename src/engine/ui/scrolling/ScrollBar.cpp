@@ -1,7 +1,6 @@
 #include "engine/ui/scrolling/ScrollBar.h"
 
 #include "engine/ui/UiRoot.h"
-#include "engine/ui/layout/Layout.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/PointerEvents.h"
 

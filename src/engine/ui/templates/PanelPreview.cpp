@@ -1,6 +1,5 @@
 #include "engine/ui/templates/PanelPreview.h"
 
-#include "engine/object/World.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"

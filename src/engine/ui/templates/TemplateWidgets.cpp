@@ -2,7 +2,6 @@
 
 #include "engine/draw/Font.h"
 #include "engine/draw/Material.h"
-#include "engine/object/Log.h"
 #include "engine/ui/Ring.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"

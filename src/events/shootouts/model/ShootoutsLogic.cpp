@@ -1,14 +1,11 @@
 #include "events/shootouts/model/ShootoutsLogic.h"
 
 #include "engine/data/Format.h"
-#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "events/shootouts/model/ShootoutsRoundNotification.h"
 #include "net/transport/ClientSession.h"
 #include "state/devices/SwingDeviceLogic.h"
-#include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 

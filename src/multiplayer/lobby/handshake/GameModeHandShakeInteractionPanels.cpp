@@ -2,7 +2,6 @@
 
 #include "engine/data/Conversion.h"
 #include "multiplayer/settings/GameModeLogic.h"
-#include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
 
 PANEL(CreateGameModeHandShakeInteractionPanel, GameModeHandShakeInteractionPanel,

@@ -4,7 +4,6 @@
 #include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
 #include "multiplayer/lobby/teams/GameModeSelectTeammateCommand.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
-#include "net/records/Teams.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 

@@ -6,7 +6,6 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "multiplayer/match/identifier/GameNameKeys.h"
-#include "net/records/NextShotPotential.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

@@ -6,7 +6,6 @@
 #include "engine/web/WebForm.h"
 #include "multiplayer/match/identifier/GameNameKeys.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
-#include "net/records/NextShotPotential.h"
 #include "services/ErrorTrackingManager.h"
 
 // The names come from other clients, so malformed ones must not throw.

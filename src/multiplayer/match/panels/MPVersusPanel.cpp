@@ -1,6 +1,5 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 
-#include "core/commands/BaseCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -20,7 +19,6 @@
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "play/world/CourseConfig.h"
-#include "social/FriendData.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"

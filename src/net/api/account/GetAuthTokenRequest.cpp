@@ -1,6 +1,5 @@
 #include "net/api/account/GetAuthTokenRequest.h"
 
-#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
 
 void GetAuthTokenRequest::ParseSuccessResponse(const WWWWrapper& transfer) {

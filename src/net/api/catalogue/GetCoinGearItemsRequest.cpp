@@ -1,7 +1,5 @@
 #include "net/api/catalogue/GetCoinGearItemsRequest.h"
 
-#include "net/transport/FormFields.h"
-
 void CoinGearItem::Fields(XmlFields& f) {
   f.Element("Item", item);
   f.Element("UpgradeItem1", upgradeItem1);

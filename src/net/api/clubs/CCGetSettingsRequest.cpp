@@ -1,7 +1,5 @@
 #include "net/api/clubs/CCGetSettingsRequest.h"
 
-#include "net/transport/FormFields.h"
-
 void CountryClubSettings::Fields(XmlFields& f) {
   f.Element("SuperPassPermission", superPassPermission);
   f.Element("MessagePermission", messagePermission);

@@ -1,7 +1,5 @@
 #include "net/api/inventory/GiftCCPassToClub.h"
 
-#include "net/transport/FormFields.h"
-
 void GiftCCPassResponse::Fields(XmlFields& f) {
   f.List("Failures", "string", failUsers);
   f.List("Successes", "string", successUsers);

@@ -6,7 +6,6 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Digest.h"
 #include "engine/object/Clock.h"
-#include "net/events/BaseEvent.h"
 #include "net/events/EventList.h"
 #include "net/transport/Answer.h"
 #include "net/transport/ClientSession.h"

@@ -6,7 +6,6 @@
 #include "play/world/HoleSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 
 // A round of one hole is saved as "hole_1", or with that hole's own number.
 static bool HasSameHoles(const GameSession& session, const std::string& saved) {

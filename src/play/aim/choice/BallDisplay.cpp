@@ -2,7 +2,6 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/MediaProvider.h"
-#include "data/images/GUIStreamedTexture.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/ProgressBar.h"
@@ -11,9 +10,7 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/OwnedEquipmentData.h"
-#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/PowerUpLogic.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 
 // The spin indicator must not take the clicks of the button below it.

@@ -2,7 +2,6 @@
 
 #include "core/settings/KeyBindingManager.h"
 #include "core/util/MathHelper.h"
-#include "engine/ui/layout/Grid.h"
 #include "engine/ui/touch/UiFocus.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/BackKey.h"

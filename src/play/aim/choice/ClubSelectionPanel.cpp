@@ -16,8 +16,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
-#include "state/game/rules/BallEffects.h"
-#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 

@@ -7,7 +7,6 @@
 #include "shop/equipment/balls/BallFXSettingsCommand.h"
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 #include "ui/BackKey.h"
 #include "ui/ClickListener.h"

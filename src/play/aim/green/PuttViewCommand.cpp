@@ -15,7 +15,6 @@
 #include "play/world/objects/SunShadows.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "ui/tweens/TweenMaterial.h"
 

@@ -20,7 +20,6 @@
 #include "play/world/objects/LoadRenderObjectsCommand.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
-#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/BallEffects.h"

@@ -12,7 +12,6 @@
 #include "multiplayer/end/MPMessageCommand.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayMpShotCommand.h"
-#include "multiplayer/game/TeamGameSession.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/game/RavorerLogic.h"

@@ -22,7 +22,6 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/RenderObjectPlayers.h"
-#include "play/world/terrain/Terrain.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

@@ -11,7 +11,6 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "play/world/terrain/Terrain.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/ClickListener.h"

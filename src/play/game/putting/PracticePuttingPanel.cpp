@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreatePracticePuttingPanel, PracticePuttingPanel, "Putting/PracticePuttingPanel", BaseWidth)

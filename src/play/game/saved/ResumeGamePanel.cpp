@@ -7,7 +7,6 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
-#include "engine/files/Resources.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/records/SavedGame.h"
 #include "play/game/select/CourseSelector.h"

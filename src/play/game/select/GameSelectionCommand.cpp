@@ -1,6 +1,5 @@
 #include "play/game/select/GameSelectionCommand.h"
 
-#include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "engine/ui/touch/Collider.h"
@@ -25,7 +24,6 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/rules/GameSetup.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "tutorial/state/FTELogic.h"

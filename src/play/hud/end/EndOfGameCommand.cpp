@@ -1,6 +1,5 @@
 #include "play/hud/end/EndOfGameCommand.h"
 
-#include "clubs/CountryClubNewLevelMessage.h"
 #include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/strings/ZuzuStrings.h"
 #include "events/circle/WinnersCircleRewardsCommand.h"

@@ -3,7 +3,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 

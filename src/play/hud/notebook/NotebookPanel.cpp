@@ -6,7 +6,6 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
-#include "engine/data/Text.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"

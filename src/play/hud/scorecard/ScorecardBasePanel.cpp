@@ -6,7 +6,6 @@
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
-#include "net/records/Scores.h"
 #include "play/hud/scorecard/ScorecardTimers.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"

@@ -6,7 +6,6 @@
 #include "play/hud/scorecard/StrokePlayScoreBox.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerHoleSession.h"
-#include "tournaments/prizes/TournamentPayouts.h"
 
 void ScorecardScoreEntry::Init(const std::string& title, const std::string& parText, const std::string& handicapText) {
   if (columnTitleLabel) columnTitleLabel->SetText(title);

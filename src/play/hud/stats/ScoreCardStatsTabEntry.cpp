@@ -2,7 +2,6 @@
 
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPStatCategoryEntry.h"
-#include "net/records/Scores.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "player/profile/ProfileStatsHistoryPanel.h"
 #include "state/game/GameLogic.h"

@@ -8,7 +8,6 @@
 #include "data/images/ImageLoader.h"
 #include "engine/ui/TextureWidget.h"
 #include "multiplayer/end/MPEndGameResult.h"
-#include "net/records/Scores.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

@@ -16,7 +16,6 @@
 #include "state/devices/ShotData.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"

@@ -13,7 +13,6 @@
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "state/game/GameLogic.h"
 #include "state/game/RoundTraits.h"
 
 PANEL(CreateShotMessagePanel, ShotMessagePanel, "ShotMessagePanel", FixedSize)

@@ -5,7 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "play/shot/messages/ShotMessageLogic.h"
-#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGimmePanel, GimmePanel, "GimmePanel", FixedSize)

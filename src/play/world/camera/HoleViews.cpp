@@ -14,7 +14,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 
 template <class Pointer>
 static bool IsThere(const Pointer& pointer, const char* breadcrumb) {

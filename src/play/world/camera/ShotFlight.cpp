@@ -1,7 +1,6 @@
 #include "play/world/camera/ShotFlight.h"
 
 #include "core/util/MathHelper.h"
-#include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
 
 const Trajectory& ShotFlight::Path() const { return shotResult.trajectory; }

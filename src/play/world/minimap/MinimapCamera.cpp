@@ -5,7 +5,6 @@
 #include "engine/data/Text.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
 
 void MinimapCameraIcon::SelectCamera(bool select) {

@@ -3,7 +3,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/camera/CameraLogic.h"

@@ -6,7 +6,6 @@
 #include "engine/object/Waits.h"
 #include "engine/object/World.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"

@@ -16,7 +16,6 @@
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
-#include "play/shot/ball/BallTrail.h"
 #include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CameraPan.h"

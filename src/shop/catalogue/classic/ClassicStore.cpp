@@ -1,7 +1,6 @@
 #include "shop/catalogue/classic/ClassicStore.h"
 
 #include "core/events/ApplicationEventManager.h"
-#include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"

@@ -1,7 +1,6 @@
 #include "shop/catalogue/classic/ZazUrazSelectCommand.h"
 
 #include "core/strings/EnumConverter.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ZazUrazGridCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailsCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazNavPanel.h"

@@ -5,7 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/inventory/RefillItemRequest.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "state/game/GameLogic.h"
 

@@ -11,7 +11,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/PurchasePage.h"

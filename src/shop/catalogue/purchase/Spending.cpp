@@ -1,5 +1,6 @@
 #include "shop/catalogue/purchase/Spending.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Text.h"
 #include "net/transport/Send.h"

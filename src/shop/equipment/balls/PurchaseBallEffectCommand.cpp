@@ -8,7 +8,6 @@
 #include "shop/equipment/balls/BallEffectCalls.h"
 #include "shop/equipment/balls/InGameOffer.h"
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 #include "ui/BackKey.h"
 

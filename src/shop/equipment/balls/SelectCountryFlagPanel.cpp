@@ -2,7 +2,6 @@
 
 #include "core/text/Extensions.h"
 #include "engine/data/Text.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 #include "ui/ClickListener.h"
 

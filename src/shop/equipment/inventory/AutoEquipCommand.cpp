@@ -1,7 +1,6 @@
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"

@@ -1,5 +1,6 @@
 #include "shop/equipment/screen/SaveBagCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/inventory/SaveEquipmentRequest.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"

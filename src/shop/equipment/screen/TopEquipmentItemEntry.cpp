@@ -6,6 +6,7 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"

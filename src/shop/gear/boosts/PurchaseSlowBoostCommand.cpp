@@ -7,7 +7,6 @@
 #include "play/hud/HUDCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"

@@ -10,7 +10,6 @@
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
-#include "shop/equipment/EquipmentItem.h"
 #include "shop/promotions/bundles/BundleRepository.h"
 #include "shop/promotions/bundles/LevelUpBundleEntries.h"
 #include "shop/promotions/bundles/LevelUpOffer.h"

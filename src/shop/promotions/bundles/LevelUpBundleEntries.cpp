@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "shop/promotions/bundles/LevelUpOffer.h"
 #include "ui/look/ColorLogic.h"

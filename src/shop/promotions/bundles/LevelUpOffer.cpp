@@ -4,7 +4,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Format.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
 LevelUpOffer::LevelUpOffer(const MobileConfig::LevelUpBundle& bundle, const BundlePromo& offer)

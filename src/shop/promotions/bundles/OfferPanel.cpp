@@ -1,7 +1,6 @@
 #include "shop/promotions/bundles/OfferPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Format.h"
 
 std::string OfferPanel::ExpiryText(TimeSpan left) const {
   return StringTable::GetFormattedString("PromoExpiration", ToText(left.Days() * 24 + left.Hours(), "D2"),

@@ -1,7 +1,6 @@
 #include "shop/store/browse/TopShopFilterPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
 
 PANEL(CreateFilterPanel, FilterPanel, "FilterPanel", BaseWidth)

@@ -1,6 +1,5 @@
 #include "shop/store/browse/TopShopItemGrid.h"
 
-#include "core/text/DateTimeHelper.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"

@@ -7,6 +7,7 @@
 #include "shop/catalogue/DepartmentTexts.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
+#include "shop/promotions/Billboard.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"

@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/transport/Send.h"
-#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopListing.h"

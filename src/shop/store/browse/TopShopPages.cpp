@@ -8,7 +8,6 @@
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
-#include "shop/catalogue/ItemList.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"

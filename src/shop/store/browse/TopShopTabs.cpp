@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "shop/store/TopShopLogic.h"
+#include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 static constexpr int headerOnTweenGroup = 86;  // its negative takes a row away

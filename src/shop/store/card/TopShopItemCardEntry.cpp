@@ -5,7 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "data/images/AtlasLogic.h"
-#include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/Item.h"

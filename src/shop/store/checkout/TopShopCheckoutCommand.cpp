@@ -5,7 +5,6 @@
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "services/RateAppLogic.h"
-#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"

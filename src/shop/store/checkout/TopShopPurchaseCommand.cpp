@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/events/PlayerEvents.h"

@@ -1,6 +1,5 @@
 #include "shop/store/membership/MembershipRenewCommand.h"
 
-#include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/Discount.h"

@@ -11,7 +11,6 @@
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

@@ -11,7 +11,6 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/OwnedEquipmentData.h"
-#include "shop/gear/PowerUpItem.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"

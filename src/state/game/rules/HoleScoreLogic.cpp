@@ -7,7 +7,6 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
-#include "state/player/Player.h"
 
 namespace HoleScoreLogic {
 void CalcMatchPlayScore(PlayerGameSession& first, PlayerGameSession& second) {

@@ -6,7 +6,6 @@
 #include "net/records/NextShotPotential.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
-#include "play/world/HoleSession.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"

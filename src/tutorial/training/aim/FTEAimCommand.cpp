@@ -9,7 +9,6 @@
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "tutorial/state/FTEStatusManager.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"

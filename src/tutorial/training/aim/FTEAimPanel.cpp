@@ -28,7 +28,6 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/Markers.h"
-#include "tutorial/training/coach/MarbrookLogic.h"
 
 PANEL(CreateFTEAimPanel, FTEAimPanel, "FTEAimPanel", BaseWidth)
 PANEL(CreateFTEPuttAimPanel, FTEAimPanel, "FTEPuttAimPanel", BaseWidth)

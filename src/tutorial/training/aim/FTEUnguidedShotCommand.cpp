@@ -2,7 +2,6 @@
 
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
-#include "play/world/minimap/MinimapCommand.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/aim/FTEUnguidedShotPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"

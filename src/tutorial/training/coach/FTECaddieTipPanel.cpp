@@ -1,7 +1,6 @@
 #include "tutorial/training/coach/FTECaddieTipPanel.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "core/text/StringHelper.h"
 #include "engine/sound/SoundSource.h"
 #include "play/shot/ShotResult.h"
 #include "play/texts/UnitHelper.h"

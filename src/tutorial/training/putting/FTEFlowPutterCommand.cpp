@@ -15,7 +15,6 @@
 #include "services/EventLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEAimPuttCommand.h"

@@ -14,7 +14,6 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/Markers.h"
 

@@ -1,8 +1,6 @@
 #include "shop/catalogue/classic/checkout/ClassicStorePage.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "engine/data/Format.h"
-#include "engine/data/Text.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"

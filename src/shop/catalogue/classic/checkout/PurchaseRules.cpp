@@ -7,7 +7,6 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/equipment/EquipmentItem.h"
 
 namespace PurchaseRules {
 bool IsLevelUpGift(const ItemWrapper& wanted, FlowPage page) {
