@@ -7,7 +7,6 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
-#include "world/Prepared.h"
 #include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 

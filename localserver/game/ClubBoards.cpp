@@ -4,7 +4,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/ClubGoals.h"
-#include "world/ClubRecords.h"
 #include "world/ClubWeek.h"
 #include "world/Purse.h"
 

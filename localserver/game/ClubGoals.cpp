@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Matches.h"
 #include "play/Round.h"

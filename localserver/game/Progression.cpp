@@ -9,7 +9,6 @@
 #include "world/Achievements.h"
 #include "world/Goals.h"
 #include "world/Prepared.h"
-#include "world/Purse.h"
 #include "world/Rewards.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "world/Gear.h"
 #include "world/Goals.h"
 #include "world/Prepared.h"
-#include "world/Purse.h"
 #include "world/Rewards.h"
 
 namespace {

@@ -1,7 +1,6 @@
 #include <chrono>
 
 #include "common/Clock.h"
-#include "common/Rules.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 

@@ -3,7 +3,6 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "match/Bots.h"
 #include "match/Drops.h"
 #include "match/Matches.h"
 #include "match/Turns.h"

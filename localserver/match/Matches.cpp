@@ -5,7 +5,6 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "match/BotTurns.h"
-#include "match/Bots.h"
 #include "match/Turns.h"
 #include "play/Shots.h"
 #include "play/WinnersCircle.h"

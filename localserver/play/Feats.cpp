@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "common/Xml.h"
 #include "play/Career.h"
 #include "play/GoalKinds.h"
 #include "world/Achievements.h"

@@ -9,7 +9,6 @@
 #include "rooms/SavedMatches.h"
 #include "world/Experience.h"
 #include "world/TournamentRanks.h"
-#include "world/TournamentRecords.h"
 #include "world/Videos.h"
 
 namespace {

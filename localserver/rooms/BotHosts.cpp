@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "common/Definitions.h"
-#include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Bots.h"
 #include "rooms/Seats.h"

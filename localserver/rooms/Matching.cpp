@@ -3,7 +3,6 @@
 
 #include "common/Codes.h"
 #include "common/Definitions.h"
-#include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/Shootouts.h"
 #include "rooms/Bots.h"

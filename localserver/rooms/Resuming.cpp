@@ -7,7 +7,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Matches.h"
-#include "match/Turns.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Seats.h"
 #include "rooms/Tidings.h"

@@ -6,7 +6,6 @@
 #include "game/Answers.h"
 #include "match/Matches.h"
 #include "rooms/Resuming.h"
-#include "rooms/SavedMatches.h"
 #include "rooms/Stakes.h"
 #include "rooms/Tidings.h"
 #include "rooms/Venue.h"

@@ -9,7 +9,6 @@
 #include "world/Boosts.h"
 #include "world/Gear.h"
 #include "world/Prepared.h"
-#include "world/Purse.h"
 
 namespace {
 

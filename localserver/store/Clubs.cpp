@@ -6,8 +6,6 @@
 #include "common/Xml.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
-#include "world/Prepared.h"
-#include "world/Purse.h"
 
 namespace {
 

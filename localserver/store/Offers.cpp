@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "common/Xml.h"
 #include "store/Belongings.h"
 #include "world/Boosts.h"
 

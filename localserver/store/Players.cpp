@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Pictures.h"
 #include "world/Prepared.h"

@@ -5,7 +5,6 @@
 #include "Experience.h"
 #include "Gear.h"
 #include "Purse.h"
-#include "common/Xml.h"
 #include "store/Belongings.h"
 
 namespace {

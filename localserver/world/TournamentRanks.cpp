@@ -4,7 +4,6 @@
 #include <map>
 
 #include "Achievements.h"
-#include "Prepared.h"
 #include "TournamentRecords.h"
 #include "common/Xml.h"
 #include "play/Career.h"

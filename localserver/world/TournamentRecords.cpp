@@ -6,7 +6,6 @@
 #include <map>
 #include <string_view>
 
-#include "Achievements.h"
 #include "ClubPurse.h"
 #include "ClubRecords.h"
 #include "Inbox.h"

@@ -10,7 +10,6 @@
 #include "menu/header/HeaderCommand.h"
 #include "net/LostLine.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "social/Message.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"

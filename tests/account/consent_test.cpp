@@ -3,7 +3,6 @@
 #include "account/consent/GDPRManager.h"
 #include "account/consent/GetLocationConsentInfoCommand.h"
 #include "account/consent/PlayerConsentCommand.h"
-#include "engine/device/Device.h"
 #include "engine/files/UserFiles.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/OnlineTest.h"

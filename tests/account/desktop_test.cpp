@@ -18,7 +18,6 @@
 #include "options/OptionsDesktopPanel.h"
 #include "options/language/LanguageSelector.h"
 #include "options/selectors/OptionSelectorSimpleEntry.h"
-#include "social/Message.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

@@ -4,7 +4,6 @@
 #include "account/signin/LoginNavPanel.h"
 #include "app/start/Bootstrap.h"
 #include "engine/files/Settings.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

@@ -6,7 +6,6 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/SignedInTest.h"
-#include "options/language/CountryConfig.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"

@@ -22,7 +22,6 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/models/ClubAsset.h"
-#include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

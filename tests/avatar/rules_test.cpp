@@ -16,7 +16,6 @@
 #include "shop/equipment/ClubDef.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/PlayerLogic.h"
 
 namespace {
 struct AvatarRules : FigureTest {

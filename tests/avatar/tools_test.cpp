@@ -5,7 +5,6 @@
 #include "avatar/tools/AvatarViewPanel.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "avatar/tools/AvatarWearableController.h"
-#include "data/MediaProvider.h"
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/data/Text.h"
 #include "engine/draw/Graphics.h"

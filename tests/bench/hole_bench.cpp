@@ -13,7 +13,6 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SunShadows.h"
 #include "play/world/terrain/TerrainMesh.h"
-#include "state/game/GameLogic.h"
 #include "state/game/rules/GameSetup.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "bench/Figures.h"
 #include "bench/Timing.h"
-#include "core/app/Globals.h"
 #include "engine/data/Conversion.h"
 #include "engine/draw/Graphics.h"
 #include "engine/object/World.h"

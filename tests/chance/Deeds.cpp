@@ -1,6 +1,5 @@
 #include "chance/Deeds.h"
 
-#include "engine/data/Text.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotResult.h"

@@ -3,7 +3,6 @@
 #include <set>
 
 #include "Paths.h"
-#include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/Bootstrap.h"
 #include "chance/Account.h"
 #include "chance/Deeds.h"
@@ -32,7 +31,6 @@
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
-#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "menu/TopFooterNavPanel.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"

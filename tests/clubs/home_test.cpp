@@ -7,7 +7,6 @@
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"

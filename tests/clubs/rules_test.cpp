@@ -6,7 +6,6 @@
 #include "clubs/ClashAwards.h"
 #include "clubs/CountryClubMemberSort.h"
 #include "engine/object/World.h"
-#include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/session/StrokePlayType.h"

@@ -6,8 +6,6 @@
 #include "data/MediaProvider.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "data/VersionManifest.h"
-#include "engine/data/Text.h"
-#include "engine/files/Resources.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"

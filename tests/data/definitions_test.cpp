@@ -8,7 +8,6 @@
 #include "progression/XpConfig.h"
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEProgression.h"
 
 TEST(XpConfig, DaysThatAreNotListedAreFilledIn) {

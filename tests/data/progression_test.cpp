@@ -6,7 +6,6 @@
 #include "net/transport/ClientSession.h"
 #include "progression/PlayerProgression.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 
 // The device stores the facts until the server does.
 TEST(PlayerProgression, IsKeptOnTheDeviceUntilTheServerStoresIt) {

@@ -13,7 +13,6 @@
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/TextInput.h"

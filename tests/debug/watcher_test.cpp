@@ -4,8 +4,6 @@
 #include "debug/watcher/DebugWatcher.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/UserFiles.h"
-#include "engine/input/Input.h"
-#include "engine/object/Log.h"
 #include "options/display/LowMemoryWarning.h"
 
 namespace {

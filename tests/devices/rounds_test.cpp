@@ -39,7 +39,6 @@
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "social/friends/FriendsCommand.h"
-#include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"

@@ -18,7 +18,6 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/errors/ErrorDialogPanel.h"
-#include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "shop/gear/packs/MultiPackOpeningPanel.h"

@@ -8,7 +8,6 @@
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "events/EventDeepLinks.h"
-#include "events/TurfWarTables.h"
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/turfwar/TurfWarEventHomePanel.h"

@@ -11,7 +11,6 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/HitBallData.h"
-#include "net/records/SavedGame.h"
 #include "player/experience/ExperienceRows.h"
 
 using testing::HasSubstr;

@@ -1,7 +1,6 @@
 #include "Paths.h"
 #include "engine/files/UserFiles.h"
 #include "localserver/ServerMatchTest.h"
-#include "net/api/multiplayer/WaitForOpponentRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 
 namespace {

@@ -1,6 +1,4 @@
 #include "localserver/ServerMatchTest.h"
-#include "net/api/events/GetShootoutLeaderboardRequest.h"
-#include "net/api/events/GetShootoutListRequest.h"
 #include "net/api/events/GetShootoutRequest.h"
 
 namespace {

@@ -1,4 +1,3 @@
-#include "core/config/MobileConfigPlay.h"
 #include "localserver/Stroke.h"
 #include "localserver/VenueDoor.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "core/settings/PlayerPrefsHelper.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Log.h"

@@ -14,7 +14,6 @@
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "social/SocialDeepLinks.h"
 #include "social/friends/FriendsHomePanel.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {

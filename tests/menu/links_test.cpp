@@ -1,11 +1,8 @@
 #include "app/start/Bootstrap.h"
-#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
-#include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/store/browse/TopShopCommand.h"
-#include "social/friends/FriendsCommand.h"
 
 // Links from outside can reach the client at any time.
 namespace {

@@ -12,7 +12,6 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "shop/catalogue/Item.h"
-#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"

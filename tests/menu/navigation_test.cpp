@@ -8,7 +8,6 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameDeepLinks.h"
-#include "play/game/PlaySpGameCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsDeepLink.h"
 #include "shop/catalogue/Item.h"
@@ -18,7 +17,6 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/TutorialDeepLinks.h"
-#include "venue/VelmoraDeepLinks.h"
 
 using Targets::To;
 

@@ -9,9 +9,7 @@
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
-#include "net/transport/ClientSession.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "state/session/SessionLogic.h"
 #include "tournaments/home/TournamentHomeCommand.h"
 
 namespace {

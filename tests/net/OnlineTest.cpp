@@ -3,7 +3,6 @@
 #include <fstream>
 
 #include "Paths.h"
-#include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Text.h"
 #include "engine/data/UnknownXml.h"

@@ -6,7 +6,6 @@
 #include "progression/PlayerProgression.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 
 namespace {
 struct OldSettings : OnlineTest {

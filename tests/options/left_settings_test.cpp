@@ -6,7 +6,6 @@
 #include "options/selectors/OptionSelector.h"
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
-#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

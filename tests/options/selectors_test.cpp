@@ -16,7 +16,6 @@
 #include "options/sound/AudioOption.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 #include "ui/PanelFactory.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
-#include "engine/input/Input.h"
 #include "engine/input/PressKey.h"
 #include "engine/object/World.h"
 #include "engine/ui/templates/Template.h"

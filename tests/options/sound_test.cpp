@@ -12,7 +12,6 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/UiInput.h"
 #include "options/sound/MusicCommand.h"
-#include "play/shot/BallTrailEffectConfig.h"
 #include "play/shot/ShotResult.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/HoleDef.h"

@@ -11,7 +11,6 @@
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
 #include "progression/levels/TierUpPanel.h"
-#include "shop/catalogue/Item.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"

@@ -16,7 +16,6 @@
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/adverts/PrePostVideoPanel.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

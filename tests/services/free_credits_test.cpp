@@ -24,7 +24,6 @@
 #include "services/credits/EarnCreditsCommand.h"
 #include "services/credits/SponsorPayChoicePanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

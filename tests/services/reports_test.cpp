@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "account/consent/GDPRManager.h"
-#include "core/config/EnvironmentConfig.h"
 #include "engine/data/Text.h"
 #include "engine/device/OutsideServices.h"
 #include "engine/files/UserFiles.h"
@@ -9,7 +8,6 @@
 #include "engine/object/World.h"
 #include "services/AdjustHelper.h"
 #include "services/AmplitudeManager.h"
-#include "services/CrashlyticsJex.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "state/player/Player.h"

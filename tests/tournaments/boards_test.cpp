@@ -13,7 +13,6 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"

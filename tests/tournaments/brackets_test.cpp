@@ -1,7 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/PanelCheck.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"

@@ -25,7 +25,6 @@
 #include "tournaments/SampleTournaments.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
-#include "tournaments/card/Tournaments2021DetailsPanel.h"
 #include "tournaments/entry/TournamentValidationPanels.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 

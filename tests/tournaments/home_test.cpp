@@ -9,7 +9,6 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/world/CourseConfig.h"
 #include "shop/promotions/PromoAsset.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/TournamentLogic.h"

@@ -2,7 +2,6 @@
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/input/PressKey.h"
-#include "engine/object/Clock.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"

@@ -1,5 +1,4 @@
 // Hints in ordinary rounds, for a player who has left the trainings early.
-#include "core/events/ApplicationEventManager.h"
 #include "engine/input/Input.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/UiInput.h"

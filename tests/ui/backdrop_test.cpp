@@ -1,7 +1,6 @@
 #include "engine/ui/UiPanel.h"
 #include "menu/title/BackDropCommand.h"
 #include "menu/title/BackDropPanel.h"
-#include "menu/title/TitlePanel.h"
 #include "ui/ScreenTest.h"
 
 using Backdrop = ScreenTest;

@@ -1,7 +1,5 @@
 #include "engine/device/Device.h"
-#include "engine/ui/Label.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/errors/ErrorDialogPanel.h"
 #include "ui/ScreenTest.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ConfirmPanel.h"

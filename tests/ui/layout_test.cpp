@@ -1,7 +1,6 @@
 #include "core/commands/CommandHook.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiPanel.h"
-#include "engine/ui/layout/Table.h"
 #include "options/display/ScreenResolutionScalers.h"
 #include "ui/WidgetContainer.h"
 #include "ui/WidgetTest.h"

@@ -2,7 +2,6 @@
 #include <set>
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Utf8.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"

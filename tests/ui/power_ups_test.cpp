@@ -6,7 +6,6 @@
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PowerUps.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 
 TEST(PowerUps, AreRemovedWhenTheyExpire) {
   World world;

@@ -4,7 +4,6 @@
 #include <sstream>
 
 #include "Paths.h"
-#include "clubs/info/ClubForum.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
@@ -13,7 +12,6 @@
 #include "engine/ui/touch/UiInput.h"
 #include "net/SignedInTest.h"
 #include "options/TopOptionsCommand.h"
-#include "options/TopOptionsPanel.h"
 #include "services/adverts/AdLogic.h"
 #include "social/sharing/TwitterTweetCommand.h"
 #include "state/options/OptionsLogic.h"

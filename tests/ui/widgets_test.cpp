@@ -4,7 +4,6 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ControlFace.h"
 #include "engine/ui/controls/Toggle.h"
-#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/PanelLogic.h"
 #include "ui/PanelTextureGenerator.h"

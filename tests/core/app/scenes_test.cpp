@@ -2,7 +2,6 @@
 
 #include "core/app/JexSceneManager.h"
 #include "engine/object/Log.h"
-#include "engine/object/Waits.h"
 
 namespace {
 struct Loader : Component {

@@ -8,7 +8,6 @@
 #include "services/VideoAdProvider.h"
 #include "state/player/CourseUnlockMode.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
 
 static MobileConfigVars Read(const std::string& content) {
   return ParseXml<MobileConfigVars>("<appMobileConfig>" + content + "</appMobileConfig>");

@@ -10,7 +10,6 @@
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameDeepLinks.h"
 #include "shop/StoreDeepLinks.h"
-#include "state/player/Player.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
 using namespace DeepLinkFactory;

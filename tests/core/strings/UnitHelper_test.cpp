@@ -10,7 +10,6 @@
 #include "play/world/SurfaceDef.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 
 using namespace UnitHelper;
 

@@ -2,7 +2,6 @@
 
 #include "engine/data/Digest.h"
 #include "engine/data/PackedXml.h"
-#include "engine/data/XmlFields.h"
 #include "engine/data/Zlib.h"
 
 using testing::HasSubstr;

@@ -4,7 +4,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/RenderTarget.h"
-#include "engine/object/World.h"
 
 TEST(MemoryInUse, CountsExistingPicturesAndMeshes) {
   Graphics graphics({"", 16, 16, true});

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "engine/object/Waits.h"
 #include "engine/object/World.h"
 
 using testing::ElementsAre;

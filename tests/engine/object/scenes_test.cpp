@@ -2,8 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/object/Waits.h"
-
 using testing::ElementsAre;
 
 namespace {

@@ -1,5 +1,4 @@
 #include "UiTest.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/WrapContent.h"

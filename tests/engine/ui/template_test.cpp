@@ -1,7 +1,6 @@
 #include "UiTest.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/Theme.h"
 
 namespace {

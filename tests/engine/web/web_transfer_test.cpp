@@ -2,9 +2,7 @@
 #include <gmock/gmock.h>
 #include <latch>
 
-#include "Paths.h"
 #include "engine/files/UserFiles.h"
-#include "engine/object/Waits.h"
 #include "engine/object/World.h"
 #include "engine/web/RawServer.h"
 #include "engine/web/TransferFaults.h"

@@ -1,4 +1,3 @@
-#include "core/settings/PlayerPrefsHelper.h"
 #include "engine/ui/touch/UiInput.h"
 #include "events/coins/CoinLeague.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
@@ -6,7 +5,6 @@
 #include "events/coins/CoinsLeaderboardCommand.h"
 #include "events/coins/CoinsLeaderboardPanel.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
-#include "events/coins/SponsorAwardPanel.h"
 #include "events/coins/WeeklyResultPanel.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"

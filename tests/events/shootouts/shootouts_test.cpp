@@ -1,6 +1,5 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "engine/ui/Screen.h"
 #include "engine/web/WebTransfer.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
@@ -29,10 +28,8 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
-#include "ui/widgets/RankingList.h"
 
 namespace {
 struct Shootouts : LiveMatchTest {

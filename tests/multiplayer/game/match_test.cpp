@@ -31,7 +31,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 static void BeInvited() {

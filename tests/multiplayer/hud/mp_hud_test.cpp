@@ -1,6 +1,5 @@
 #include "core/text/SteadyTime.h"
 #include "core/util/RectExtension.h"
-#include "engine/data/DateTime.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/scorecard/CompanyTest.h"

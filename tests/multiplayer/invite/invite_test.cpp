@@ -1,9 +1,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "multiplayer/invite/GameModeFriendListCommand.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
-#include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
 #include "multiplayer/invite/GameModeSearchPlayersCommand.h"
-#include "net/api/players/GetProfileRequest.h"
 #include "social/FriendsTest.h"
 
 struct Inviting : FriendsTest {

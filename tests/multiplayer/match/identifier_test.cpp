@@ -4,7 +4,6 @@
 #include "engine/object/World.h"
 #include "engine/web/WebForm.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
-#include "net/records/NextShotPotential.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

@@ -6,7 +6,6 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
-#include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MatchmakingTest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"

@@ -10,9 +10,6 @@
 #include "net/LostLine.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
-#include "play/hud/scorecard/ScoreCardCommand.h"
-#include "state/game/GameSession.h"
 
 namespace {
 // The player looks at another app for a while.

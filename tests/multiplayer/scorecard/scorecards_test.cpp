@@ -15,11 +15,9 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/ScorecardGridEntries.h"
-#include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/player/PlayerRules.h"
 
 using testing::ElementsAre;
 using testing::EndsWith;

@@ -4,7 +4,6 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/title/BackDropPanel.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
-#include "multiplayer/lobby/GameModePreLobbyCommand.h"
 #include "multiplayer/settings/GameModeCommand.h"
 #include "multiplayer/settings/GameModeHostOrJoinCommand.h"
 #include "multiplayer/settings/GameModeSettingsCommand.h"

@@ -5,7 +5,6 @@
 #include "multiplayer/settings/GameModeData.h"
 #include "multiplayer/settings/GameModeLogic.h"
 #include "net/transport/ClientSession.h"
-#include "play/world/CourseDifficulties.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

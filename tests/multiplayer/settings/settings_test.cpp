@@ -1,7 +1,4 @@
 #include "core/strings/StringTable.h"
-#include "engine/ui/controls/TextInput.h"
-#include "multiplayer/settings/GameModeCommand.h"
-#include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/SettingsTest.h"
 
 TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {

@@ -3,7 +3,6 @@
 #include "engine/object/World.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
-#include "net/events/EventFactory.h"
 #include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "engine/data/DateTime.h"
 #include "engine/device/Application.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/touch/PointerEvents.h"

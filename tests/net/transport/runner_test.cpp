@@ -17,7 +17,6 @@
 #include "net/api/session/GetSharedFlagsRequest.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"

@@ -15,7 +15,6 @@
 #include "play/game/flow/LoadGameCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
-#include "play/game/saved/ResumeGamePanel.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"

@@ -30,7 +30,6 @@
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/profile/ProfileStatsPanel.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"

@@ -9,7 +9,6 @@
 #include "engine/ui/templates/Template.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/end/EndOfGameCommand.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
@@ -28,7 +27,6 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
-#include "ui/dialogs/ConfirmPanel.h"
 
 using testing::EndsWith;
 using testing::HasSubstr;

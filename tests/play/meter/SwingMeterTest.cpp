@@ -2,7 +2,6 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiCamera.h"
-#include "engine/ui/UiPanel.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
@@ -11,7 +10,6 @@
 #include "play/meter/ShotTest.h"
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubLogic.h"
-#include "social/Message.h"
 #include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 

@@ -16,7 +16,6 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
-#include "play/world/course/HoleData.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/LoadRenderObjectsCommand.h"
 #include "play/world/objects/PinController.h"
@@ -31,7 +30,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentDef.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace {

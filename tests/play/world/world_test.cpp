@@ -4,7 +4,6 @@
 #include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/input/Input.h"
-#include "engine/ui/Screen.h"
 #include "engine/ui/UiCamera.h"
 #include "play/RoundTest.h"
 #include "play/aim/green/PuttGreenController.h"

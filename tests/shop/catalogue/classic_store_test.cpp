@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/classic/ZazUrazCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"

@@ -1,6 +1,5 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "menu/links/Destinations.h"
 #include "progression/levels/LevelUpOffers.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ShoppingTest.h"

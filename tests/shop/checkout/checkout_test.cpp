@@ -18,7 +18,6 @@
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
-#include "social/FriendData.h"
 #include "social/friends/FriendList.h"
 #include "state/session/SessionLogic.h"
 

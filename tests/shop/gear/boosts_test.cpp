@@ -4,7 +4,6 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearTest.h"
-#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"

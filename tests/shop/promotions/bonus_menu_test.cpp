@@ -16,7 +16,6 @@
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/daily/ConsecutiveDayBonusPanel.h"
 #include "shop/promotions/bonus/daily/DailyRewardsEntry.h"
-#include "shop/promotions/bonus/daily/ViewDailyBonusPanel.h"
 #include "shop/promotions/bonus/games/ScratchPopupPanel.h"
 #include "shop/promotions/bonus/games/ScratcherEntry.h"
 #include "shop/promotions/bonus/games/SpinnerEntry.h"

@@ -8,7 +8,6 @@
 #include "social/sharing/FacebookPermissionsCommand.h"
 #include "social/sharing/SocialLogic.h"
 #include "social/sharing/TwitterMessagePanel.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 

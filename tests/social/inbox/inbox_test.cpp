@@ -1,7 +1,6 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "engine/device/Device.h"
-#include "engine/draw/Texture.h"
 #include "engine/object/HandlerCount.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/api/session/GetEventsRequest.h"

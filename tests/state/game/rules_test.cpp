@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/World.h"
@@ -13,7 +12,6 @@
 #include "net/events/GameEvents.h"
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/RavorerGame.h"
 #include "play/shot/ShotResult.h"
 #include "play/world/HoleDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -30,7 +28,6 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/StrokePlayType.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 namespace {
 using testing::ElementsAre;

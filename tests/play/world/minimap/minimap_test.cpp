@@ -1,6 +1,5 @@
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/PressKey.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiCamera.h"
 #include "play/RoundTest.h"
 #include "play/shot/ResolveShotCommand.h"
