@@ -9,5 +9,5 @@ void GameCard::Created() {
   if (!GameLogic::HasGameSession()) return;
   const GameSession& game = GameLogic::Game();
   gameType->SetText(EnumConverter::GameTypeToString(game.gameType));
-  holeInfo->SetText(LocalizationLogic::GetNumOfHoles(game.GetCourseMode(), game.holeSessions.size()));
+  holeInfo->SetText(LocalizationLogic::GetNumOfHoles(game.GetCourseMode(), game.CountHoles()));
 }

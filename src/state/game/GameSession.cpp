@@ -27,8 +27,13 @@ bool GameSession::IsTournament() const {
   return !tournamentId.empty() && tournamentId != "00000000-0000-0000-0000-000000000000";
 }
 
+std::size_t GameSession::CountHoles() const {
+  const auto decidesTie = [](const auto& hole) { return hole->isTieBreakHole || hole->isExtraHole; };
+  return holeSessions.size() - std::size_t(std::ranges::count_if(holeSessions, decidesTie));
+}
+
 StrokePlayType GameSession::GetStrokePlayType() const {
-  const auto holes = std::ranges::count_if(holeSessions, [](const auto& hole) { return !hole->isTieBreakHole; });
+  const std::size_t holes = CountHoles();
   switch (GetCourseMode()) {
     case CourseMode::Front: return StrokePlayType::Front9;
     case CourseMode::Back: return StrokePlayType::Back9;

@@ -110,7 +110,8 @@ struct GameSession {
   bool IsWinnersCircle() const { return gameType == GameType::WinnersCircle; }
   bool IsTeamGame() const { return gameType == GameType::AlternateShot; }
   bool HasEnabledSwingDevice() const { return swingDeviceType != SwingDeviceType::None; }
-  StrokePlayType GetStrokePlayType() const;  // holes that decide a tie don't count
+  std::size_t CountHoles() const;  // without those that decide a tie
+  StrokePlayType GetStrokePlayType() const;
 
   // Return null if nothing is found.
   std::shared_ptr<HoleSession> ActiveHoleSession() const;

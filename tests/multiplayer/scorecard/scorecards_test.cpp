@@ -218,8 +218,10 @@ TEST_F(MultiplayerCards, MatchPlayLeadsAreNotCutOff) {
 }
 
 TEST_F(MultiplayerCards, PartnersShareARow) {
-  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}, "random_3"));
   Game().gameType = GameType::AlternateShot;
+  Game().holeSessions.push_back(std::make_shared<HoleSession>(*Game().holeSessions.front()));
+  Game().holeSessions.back()->isExtraHole = true;  // The teams are tied.
   const auto team = [&](const char* id, const std::vector<std::string>& players, const std::vector<int>& scores) {
     const auto session = std::make_shared<TeamGameSession>();
     session->teamId = id;
@@ -237,6 +239,7 @@ TEST_F(MultiplayerCards, PartnersShareARow) {
   EXPECT_THAT(Read("Hole 1"), testing::MatchesRegex("[0-9] 1 [0-9]+ - 1 UP 1 [0-9]+ - 1 DN"));
   EXPECT_THAT(Read("Hole 2"), testing::MatchesRegex("[0-9] 2 - [0-9]+ 2 UP 2 - [0-9]+ 2 DN")) << "the partner tees off";
   EXPECT_THAT(Read("Results"), EndsWith("1 UP Team Green 1 DN Team Gold"));
+  EXPECT_EQ(TextOf("holeInfo"), "3 random holes") << "the extra hole shouldn't count";
   Look("cards-teams");
   card->Destroy();
   Game().teamGameSessions.clear();
