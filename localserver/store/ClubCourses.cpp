@@ -99,12 +99,6 @@ void CreateCourse(StoreCall& call, Reply& reply) {
   AddText(course, "CourseType", "StrokePlay");
   AddText(course, "HasFront9", "true");
   AddText(course, "HexColor", kCourseColors[count % std::size(kCourseColors)]);
-  auto pins = course.append_child("PinConfigOptions");
-  for (const char* pin : {"Easy", "Medium", "Hard"}) {  // every hole has these
-    auto option = pins.append_child("PinConfigOption");
-    AddText(option, "Code", pin);
-    AddText(option, "Label", std::string(pin) + " pins");
-  }
   FillCourse(call, course);
   WriteCourse(club.append_copy(course), reply);
 }

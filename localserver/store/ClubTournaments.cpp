@@ -254,6 +254,8 @@ void GetClubTournamentSettings(StoreCall& call, Reply& reply) {
 
 void GetTournamentCourses(StoreCall& call, Reply& reply) {
   const bool isForBracket = call.Field("isBracket") == "1";
+  const auto offered = Offered(call, "courses");
+  const auto real = offered.first_child();
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfCCCourse");
   const auto add = [&](const pugi::xml_node& course) {
@@ -262,10 +264,12 @@ void GetTournamentCourses(StoreCall& call, Reply& reply) {
     auto added = list.append_copy(course);
     added.set_name("CCCourse");
     added.remove_attribute("brackets");
+    // All courses have the same pins. In older worlds, clubs' courses have untranslated names for them.
+    added.remove_child("PinConfigOptions");
+    added.append_copy(real.first_child().child("PinConfigOptions"));
   };
   if (Find(call.form, "includeReal", "1") == "1") {
-    const auto courses = Offered(call, "courses");
-    for (const auto course : courses.first_child().children()) add(course);
+    for (const auto course : real.children()) add(course);
   }
   if (call.Field("includeVirtual") == "1") {
     for (const auto course : ClubOf(call.world, *call.player).children("VirtualCourse")) add(course);

@@ -168,6 +168,8 @@ TEST_F(LocalServerClubTournaments, TournamentOnACustomCoursePaysOut) {
   EXPECT_THAT(CreateCourse("LARK-1,GULL-1"), "");
   const std::string course = CreateCourse(kNineHoles);
   ASSERT_FALSE(course.empty());
+  const auto own = Ask(alex, "/tournament/countryclub/courses", "gameType=StrokePlay&includeVirtual=1");
+  EXPECT_EQ(own.select_node("//CCCourse[Name='Best of both']//Label").node().text().get(), std::string("Easy pins"));
 
   const int before = Credits(alex, "Alex"), builders = std::stoi(ClubFact("CourseBuilderCurrency"));
   Form form = Cup();
