@@ -191,6 +191,7 @@ void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
   ImageLoader::Load(this, url, playerMugShot, ImageLoader::SetActive);
   Show({Picture()});
 }
+// A request without a URL cancels the previous one, whose picture could still arrive.
 void GameModePlayerSlotEntry::HidePicture() {
   ImageLoader::Load(this, std::string(), playerMugShot);
   playerMugShot->gameObject->SetActive(false);
