@@ -102,8 +102,9 @@ Routine TournamentQuickStartCommand::FollowRounds() {
   for (;;) {
     co_await Until([this] { return panel->IsRoundOver(); });
     const auto record = co_await FetchTournament::DetailsInSilence(Ref<BaseCommand>(this), tournamentId);
-    const auto former = std::exchange(tournamentData, record ? record : tournamentData);
-    panel->UpdateTournamentData(tournamentData);
+    const auto former = tournamentData;
+    if (record) tournamentData = record;
+    panel->UpdateTournamentData(tournamentData);  // also sets the time of the next look
     const bool isNews =
         former->currentRound != tournamentData->currentRound || former->status != tournamentData->status;
     if (isNews) pages->Refresh();

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/PopupList.h"
@@ -299,6 +300,15 @@ TEST_F(TournamentLeaderboards, ShowTheTimeLeftToEnter) {
   const auto time = FindFields(panel->gameObject, "timerLabel");
   ASSERT_FALSE(time.empty());
   EXPECT_THAT(time.front()->Find<Label>()->Text(), testing::StartsWith("noch "));
+
+  // The time to enter ends while the server has trouble.
+  const int calls = CallsOf("GetTournamentInfo");
+  server.Fault("operation=GetTournamentInfo&kind=status&value=500&times=0");
+  Clock::SetByHand(Clock::UtcTicks() + std::int64_t(20 * 86400 * 1e7));
+  RunUntil([&] { return CallsOf("GetTournamentInfo") > calls; });
+  Pass(3);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  command->Exit();
 }
 
 TEST_F(TournamentLeaderboards, RetryLoadingTheFirstPage) {
