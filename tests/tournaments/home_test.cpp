@@ -322,6 +322,12 @@ TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {
   EXPECT_EQ(screen->Code(), "CANDLE");
 
   input->SetValue("LANTERN");
+  server.Fault("operation=GetHiddenTournament&kind=errorCode&value=1");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Find<ErrorDialogPanel>() != nullptr; });
+  Click("Button2_2");
+  Pass(2);
+  EXPECT_FALSE(Find<ErrorDialogPanel>()) << "an error doesn't mean that the code is wrong";
   Click("ButtonConfirm");
   RunUntil([&] { return Running<TournamentDetailCommand>() != nullptr; });
   EXPECT_EQ(Running<TournamentDetailCommand>()->tournamentCode, "LANTERN");

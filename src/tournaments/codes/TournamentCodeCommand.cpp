@@ -33,8 +33,8 @@ Routine TournamentCodeCommand::RunInternal() {
 
 RoutineOf<bool> TournamentCodeCommand::CheckCode(std::string code) {
   const auto request = New<GetHiddenTournamentRequest>(code);
-  const bool isAnswered = co_await Send(this, request, StringTable::GetExpandedString("webrequest.tournament.hidden"));
-  const Guid found = isAnswered ? request->response->tournamentId.value_or(Guid()) : Guid();
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.tournament.hidden"))) co_return false;
+  const Guid found = request->response->tournamentId.value_or(Guid());
   if (found) {
     tournamentGuid = found;
     tournamentCode = code;
