@@ -55,6 +55,27 @@ struct Clash : RoundTest {
     const Panel* panel = Await<Panel>();
     if (panel) Click(name, panel->gameObject);
   }
+
+  // Members get no event when they are removed.
+  void OpenAsFormerMember() {
+    StartClient("Alex", "larkclub5");
+    GoHome();
+    Click("ButtonCountryClubs");
+    Click("ButtonClose");
+    Click("ButtonClose");
+    Click("ButtonPlayClashEvent");
+    Await<ClashEventHomePanel>();
+    RawClient elsewhere(server);
+    elsewhere.SignIn("Alex", "larkclub5");
+    elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
+    ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
+  }
+  void ExpectNoticeAndClubSearch() {
+    AwaitText("no longer a member");
+    Look("removed");
+    PressBack();
+    Await<CCAutoJoinHomeCommand>();
+  }
 };
 }  // namespace
 
@@ -185,25 +206,26 @@ TEST_F(Clash, AnEndedBattleNeitherUsesNorSellsPasses) {
   EXPECT_EQ(player()->passCount, passes);
 }
 
-// Members get no event when they are removed.
-TEST_F(Clash, FormerMemberSeesANoticeAndTheClubSearch) {
-  StartClient("Alex", "larkclub5");
-  GoHome();
-  Click("ButtonCountryClubs");
-  Click("ButtonClose");
-  Click("ButtonClose");
-  Click("ButtonPlayClashEvent");
-  Await<ClashEventHomePanel>();
-  RawClient elsewhere(server);
-  elsewhere.SignIn("Alex", "larkclub5");
-  elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
-  ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
+TEST_F(Clash, FormerMemberWhoReturnsToTheTabSeesANoticeAndTheClubSearch) {
+  OpenAsFormerMember();
   ClickIn<BattleNavbarPanel>("Tab5");
   ClickIn<BattleNavbarPanel>("Tab1");
-  AwaitText("no longer a member");
-  Look("removed");
-  PressBack();
-  Await<CCAutoJoinHomeCommand>();
+  ExpectNoticeAndClubSearch();
+}
+TEST_F(Clash, PlaySaysThatTheBattleHasJustEnded) {
+  Open("Fenna", "tulips6");
+  Click("Button_Sign_Up");
+  AwaitText("Looking for an opponent");
+  server.LetTimePass(20);
+  RunUntil([&] { return Seen("VelMoraMode1_Button"); });
+  server.LetTimePass(24 * 3600);
+  Click("VelMoraMode1_Button");
+  AwaitText(StringTable::GetString("clash.EventClosedTitle"));
+}
+TEST_F(Clash, FormerMemberWhoPressesPlaySeesANoticeAndTheClubSearch) {
+  OpenAsFormerMember();
+  ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+  ExpectNoticeAndClubSearch();
 }
 
 // The club's next battle begins as soon as one is over.

@@ -9,11 +9,12 @@
 #include "net/transport/store/ZazUrazRequest.h"
 #include "player/LoadProfileCommand.h"
 
-Routine Membership::Reload(Ref<BaseCommand> owner) {
+RoutineOf<bool> Membership::Reload(Ref<BaseCommand> owner) {
   const auto profile = LoadProfileCommand::Create(owner);
   profile->showImmediateLevelUp = false;
   profile->includeMultiPlayerResults = false;
   co_await Call(profile);
+  co_return profile->result == LoadProfileCommand::Result::Success;
 }
 
 RoutineOf<std::optional<std::set<std::int32_t>>> Membership::LoadRequestedClubs(Ref<BaseCommand> owner) {

@@ -8,7 +8,7 @@ class ZazUrazRequest;
 
 // The player's club membership on the server, which is part of the profile.
 namespace Membership {
-Routine Reload(Ref<BaseCommand> owner);
+RoutineOf<bool> Reload(Ref<BaseCommand> owner);  // false if loading fails
 // Returns the clubs with a pending request from the player, or nullopt if loading fails.
 RoutineOf<std::optional<std::set<std::int32_t>>> LoadRequestedClubs(Ref<BaseCommand> owner);
 // Says that a join request was sent, or accepted at once.

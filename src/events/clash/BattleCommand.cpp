@@ -4,6 +4,7 @@
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/joining/Membership.h"
 #include "core/text/DateTimeHelper.h"
 #include "events/clash/BattleHomeCommand.h"
 #include "events/clash/BattleNavbarPanel.h"
@@ -130,8 +131,13 @@ void BattleCommand::OnSubCommandComplete(BaseCommand* tab) {
   if (wantsGame) StartRoutine(LoadGame());
 }
 Routine BattleCommand::LoadGame() {
-  const bool isReady = co_await SetUpClashGame(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->currentBattleId,
-                                               [this] { return Covered{navbarPanel, cc_NavbarPanel}; });
+  const Ref<BaseCommand> self(this);
+  const std::string battleId = PlayerLogic::CurrentPlayer()->currentBattleId;  // reloading clears it after the end
+  // The server tells former members only that the battle is over.
+  const bool isLoaded = co_await Membership::Reload(self);
+  if (isLoaded && !CCLogic::IsInClub()) co_return co_await ClubLoading::EndMembership(self, club->name);
+  const bool isReady =
+      isLoaded && co_await SetUpClashGame(self, battleId, [this] { return Covered{navbarPanel, cc_NavbarPanel}; });
   result = isReady ? Result::PlayGame : Result::Fail;
   Exit();
 }
