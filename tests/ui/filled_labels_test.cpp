@@ -208,6 +208,7 @@ std::vector<Filling> Fillings() {
       {"Wardrobe/TierRow", "tierLevel", Named({"setBonus.description.Level"}, {"10"})},
       {"Wardrobe/Swatches", "levelLabel", Named({"setBonus.description.Level"}, {"10"})},
       {"Wardrobe/RarityBadge", "rarity", Named({"gear.rarity.common", "gear.rarity.rare", "gear.rarity.epic"})},
+      {"Packs/RewardCard", "newLabelObject", Named({"sponsor.newGear"})},
       {"LevelUpPanel", "itemNameLabel",
        Each(Named({"LevelUpItemsEndExt", "LevelUpRentalItemsEndExt"}),
             [](const std::string& text) { return "16" + text; })},
