@@ -127,6 +127,8 @@ std::vector<Filling> Fillings() {
       // Rounds
       {"Select/TeeOffPanel", "editMessage", Named({"teeOffChallenge", "teeOffRanked"})},
       {"Select/TeeOffOption", "optionLabel", Upper(greens)},
+      {"ShotMessagePanel", "messageLabel",
+       Upper(Named({"Generic.OneTimeoutRemaining", "Generic.TimeoutsRemaining"}, {"2"}))},
       {"SetupShotPanel", "swingTypeLabel", Each(AllOf<SwingType>(), LocalizationLogic::GetLocalizedSwingType)},
       {"SwingMeterPanel", "putterDoraVezHitsLabel", {ZuzuStrings::shotRuvizuDidHitsLeft() + "12"}},
       {"Game/HoleInfoPanel", "placeInRound", Named({"HoleInfo.PlaceInRound"}, {"18", "18"})},
