@@ -126,6 +126,7 @@ std::vector<Filling> Fillings() {
              {player + " ", "300"})},
       // Rounds
       {"Select/TeeOffPanel", "editMessage", Named({"teeOffChallenge", "teeOffRanked"})},
+      {"Select/TeeOffPanel", "editMessage", {ZuzuStrings::teeOffPractice()}},
       {"Select/TeeOffOption", "optionLabel", Upper(greens)},
       {"ShotMessagePanel", "messageLabel",
        Upper(Named({"Generic.OneTimeoutRemaining", "Generic.TimeoutsRemaining"}, {"2"}))},
