@@ -23,6 +23,7 @@
 #include "services/adverts/PrePostVideoPanel.h"
 #include "services/credits/EarnCreditsCommand.h"
 #include "services/credits/SponsorPayChoicePanel.h"
+#include "services/credits/TapjoyManager.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "state/player/PlayerLogic.h"
 
@@ -34,6 +35,15 @@ struct FreeCredits : RoundTest {
     GoHome();
     Click("ButtonFreeCredits");
     Await<SponsorPayChoicePanel>();
+  }
+  // The sample data has none, because no service provides them.
+  void OpenWithOffersAndSurveys() {
+    GoHome();
+    auto config = MobileConfigRepository::Vars();
+    config.advertisement->offerWall->isActive = config.advertisement->surveyClient->isActive = true;
+    MobileConfigRepository::Add(config);
+    TapjoyManager::Instance().NotifyConfigLoaded();
+    Open();
   }
   void AwaitHome() {
     RunUntil([&] { return !Find<EarnCreditsCommand>(); });
@@ -50,7 +60,12 @@ TEST_F(FreeCredits, EveryTileRespondsWithoutTheAdServices) {
   Open();
   Pass(1);
   Photograph("free-credits");
-  EXPECT_FALSE(Seen("ButtonSaveAccount"));
+  EXPECT_FALSE(Seen("ButtonSaveAccount") || Seen("ButtonSurveys"));
+  EXPECT_FALSE(Find<SponsorPayChoicePanel>()->otherOffersButton->IsEnabled());
+  Click("ButtonBack");
+  AwaitHome();
+
+  OpenWithOffersAndSurveys();
 
   Click("ButtonBuyCredits");
   Await<PurchaseFlowPanel>();
@@ -140,7 +155,7 @@ TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
 
 TEST_F(FreeCredits, OfferWallOpensOnceItHasContent) {
   const auto wall = SetScripted<ScriptedWall>();
-  Open();
+  OpenWithOffersAndSurveys();
   Click("ButtonOffers");  // The first request is still under way.
   wall->onRequestFailed.Raise();
   Click("ButtonOffers");
