@@ -5,6 +5,7 @@
 #include "Media.h"
 #include "automation/Automation.h"
 #include "callrouter/CallRouter.h"
+#include "control/Controls.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
 #include "game/GameServer.h"
@@ -29,8 +30,6 @@ class Server {
  private:
   Reply Call(const Request& request, CallRecord& record);
   Reply Finish(Reply reply, CallRecord record);
-  Reply Control(const Request& request);
-  Reply AddFault(const Fields& query, const std::string& body);
 
   Courses courses;
   const Media media;
@@ -45,4 +44,5 @@ class Server {
   StoreServer store;
   CallRouter callRouter;
   Site site;
+  Controls controls;
 };
