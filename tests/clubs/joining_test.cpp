@@ -259,8 +259,11 @@ TEST_F(JoiningAClub, MembersToolsAppearAfterJoiningFromTheTable) {
   AwaitText("You are in!");
   Click("ButtonConfirm");
   RunUntil([&] { return CCLogic::IsInClub() && Seen("ButtonTools"); });
+  Click("ButtonNews");
+  Click("ButtonMessageInput");
+  RunUntil([&] { return Seen("ScreenKeyboard"); });
   Click("ButtonMembers");
-  RunUntil([&] { return Seen("Robin"); });
+  RunUntil([&] { return Seen("Robin") && !Seen("ScreenKeyboard"); });
   Click("ButtonTools");
   Look("clubs-joined-tools");
   Click("ButtonSearch");  // other clubs

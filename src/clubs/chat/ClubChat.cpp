@@ -7,6 +7,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Utf8.h"
 #include "engine/device/ScreenKeyboard.h"
+#include "engine/ui/Widget.h"
 #include "net/api/clubs/PostCountryClubMessageRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
@@ -78,6 +79,11 @@ void ClubChat::ToggleChat() {
   askFrom = PlayerLogic::ServerNow();
 }
 
+// Other tabs and screens can be in front while the chat keeps running.
+bool ClubChat::IsOnScreen() const {
+  return lines && lines->IsActiveAndEnabled() && lines->gameObject->Find<Widget>()->AlphaOnScreen() > 0;
+}
+
 // ---- Reading
 bool ClubChat::CanAsk() const { return OptionsLogic::Options().countryClubChatEnabled.Get() && CCLogic::IsInClub(); }
 
@@ -125,8 +131,8 @@ void ClubChat::OpenKeyboard() {
   StartRoutine(TakeLines());
 }
 
-// Reopens the keyboard after each message until the player closes it or submits nothing. It offers unsent texts again:
-// the first at once, the next ones after a pause in which the player types nothing.
+// Reopens the keyboard after each message until the player closes it, submits nothing or leaves the chat. It offers
+// unsent texts again: the first at once, the next ones after a pause in which the player types nothing.
 Routine ClubChat::TakeLines() {
   std::string text = NextUnsentLine();
   for (bool isTyping = true; isTyping;) {
@@ -135,6 +141,7 @@ Routine ClubChat::TakeLines() {
                                      .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
     co_await Until([this, typedAt = Clock::UnscaledTime()]() mutable {
       constexpr double pause = 2;
+      if (!IsOnScreen()) keyboard->Close();
       if (!keyboard->IsActive()) return true;
       if (!keyboard->Text().empty()) typedAt = Clock::UnscaledTime();
       const bool isDue = Clock::UnscaledTime() - typedAt >= pause && !unsentLines->empty();

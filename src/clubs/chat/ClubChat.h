@@ -28,6 +28,7 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
   bool CanAsk() const;
   Routine GetMessages();
   Routine PostMessage(std::string message);
+  bool IsOnScreen() const;
   void OpenKeyboard();
   Routine TakeLines();
 
