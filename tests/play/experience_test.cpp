@@ -86,7 +86,7 @@ TEST_F(ExperienceSummary, NamesWhatABoostAndAMembershipAdd) {
   int sum = 0;
   for (const auto* row : rows) {
     const std::string name = row->gameObject->FindByName("awardNameLabel")->Find<Label>()->Text();
-    points[name.substr(0, name.find(" + "))] = row->value;
+    points[name.substr(0, name.find(" +"))] = row->value;
     if (row != rows.back()) sum += row->value;
   }
   EXPECT_GT(points["XP BOOST"], points["PLUS BONUS"]);

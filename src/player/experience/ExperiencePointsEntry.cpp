@@ -9,7 +9,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
-static constexpr const char* experienceExt = " + ";
+static constexpr const char* experienceExt = " +\u00a0";  // a line may break before the plus, not after it
 
 void ExperiencePointsEntry::Init(const ExperienceRow& row) {
   isAward = row.isCounted;
