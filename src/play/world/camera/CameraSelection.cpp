@@ -83,6 +83,12 @@ std::optional<AvatarGroundForwardKey> RateGroundForward(const CoverageDef& view,
   return key;
 }
 
+// Whether controls cover the ball: the map or the swing slider in a corner, or the row between them.
+bool IsBehindControls(const Vector3& ball) {
+  constexpr float cornerWidth = 0.12f, cornerTop = 0.52f, rowTop = 0.81f;  // as fractions of the picture's size
+  return ball.y > (std::min(ball.x, 1 - ball.x) < cornerWidth ? cornerTop : rowTop);
+}
+
 bool IsOutOfSight(const Vector3& normalized) { return normalized.z < 0 || !ViewMath::IsInsidePicture(normalized); }
 
 float BearingFromPin(const CoverageDef& view, const Vector3& pin) {  // radians, -pi to pi
@@ -116,11 +122,12 @@ const CoverageDef* CameraSelection::FindAvatarView() const {
 }
 
 const CoverageDef* CameraSelection::FindAvatarGroundForward() const {
+  constexpr float coveredBall = 40;  // feet that a camera may stand farther away to show the ball
   return hole.FindBest([this](const CoverageDef& view) -> std::optional<AvatarGroundForwardKey> {
     if (!hole.IsUsable(view) || view.IsAerial()) return {};
     auto key = RateGroundForward(view, avatarPosition, hole.pinPosition);
     if (key && hole.IsOccludedByTerrain(view, avatarPosition)) key->priorityA += 5000;
-    if (key && view.GetNormalizedImagePosition(avatarPosition).y > ViewMath::controlsTop) key->priorityA += 50;
+    if (key && IsBehindControls(view.GetNormalizedImagePosition(avatarPosition))) key->avatarDistance += coveredBall;
     return key;
   });
 }

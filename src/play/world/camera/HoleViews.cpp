@@ -55,7 +55,7 @@ bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& ball
 }
 
 bool HoleViews::IsInPlainSight(const CoverageDef& view, const Vector3& ball) const {
-  constexpr Rect uncovered{{0.24f, 0.14f}, {0.92f, ViewMath::controlsTop}};
+  constexpr Rect uncovered{{0.24f, 0.14f}, {0.92f, 0.84f}};
   const Vector3 place = view.GetNormalizedImagePosition(ball);
   return place.z > 0 && uncovered.Contains(Vector2(place)) && !IsOccludedByTerrain(view, ball);
 }

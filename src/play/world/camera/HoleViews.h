@@ -50,8 +50,6 @@ struct HoleViews {
 
 // Measures that the rules share. Angles are degrees.
 namespace ViewMath {
-inline constexpr float controlsTop = 0.84f;  // share of the picture's height; the controls cover a ball below it
-
 // Lower is better. The score only decides between equal penalties.
 struct Rating {
   int penalty = 0;
