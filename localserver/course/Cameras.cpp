@@ -86,6 +86,19 @@ class Cameras {
     return clear;
   }
 
+  // The angle down to the lowest place on a bank in front of the camera, where balls are dropped after a stroke into
+  // the water. 0 without water.
+  double DownToBank(Vec2 from, Vec2 ahead, double height) const {
+    constexpr double kStance = 4;  // feet that a player needs beside the water
+    double steepest = 0;
+    for (double feet = 18; feet <= 60; feet += 3) {
+      const Vec2 place = from + ahead * feet;
+      if (hole.land.Survey(place).water < kStance) return steepest;
+      steepest = std::max(steepest, std::atan2(height - hole.land.Height(place), feet));
+    }
+    return 0;
+  }
+
   // Adds a camera at eye level, tilted so that even the nearest ball appears above the swing meter. Near a pin, where
   // no horizon has to be visible, the ball also appears above the row of choices.
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
@@ -100,10 +113,11 @@ class Cameras {
     const double usual =
         std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
     const double height = ClearOfRises(from, ahead, usual);
+    const double pitch = std::min(std::atan2(height - ball, kNearestBall) - belowCentre, Radians(14));
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
-                     .pitch = std::min(std::atan2(height - ball, kNearestBall) - belowCentre, Radians(14)),
+                     .pitch = std::max(pitch, std::min(DownToBank(from, ahead, height) - belowCentre, Radians(20))),
                      .pinId = pinId,
                      .isStroll = true});
   }

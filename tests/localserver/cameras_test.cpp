@@ -96,6 +96,16 @@ TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
   }
 }
 
+// After a stroke into the pond, the ball is dropped there.
+TEST(SampleCameras, ShowABallAtTheFootOfASteepBank) {
+  const LocalServer server;
+  const SampleHole hole(server, "LARK_SC_02/hole4");
+  const CameraSelection drop = hole.LieAt({421, 0, -601});
+  const CoverageDef* view = drop.FindAvatarView();
+  ASSERT_TRUE(view);
+  EXPECT_TRUE(view->IsWorldPositionInImage(drop.avatarPosition)) << view->id;
+}
+
 // The server is another process with a real clock, so this has to wait for it.
 bool AppearsIn(const std::filesystem::path& folder, const std::string& part) {
   for (int tries = 0; tries < 3000; ++tries) {
