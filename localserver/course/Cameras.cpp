@@ -27,6 +27,7 @@ class Cameras {
     AddLookingBack();
     AddGreenRings();
     AddFairwayRows();
+    if (hole.sea) AddShoreRow(*hole.sea);
     return std::move(views);
   }
 
@@ -247,6 +248,25 @@ class Cameras {
           AddStroll("walk-" + Whole(along + 20) + "_" + Whole(side * kLanes[lane]), from, target, 6);
         }
       }
+    }
+  }
+
+  // A ball that flies into the sea is dropped just inside the course, often far from the fairway.
+  void AddShoreRow(const Plan::Sea& sea) {
+    constexpr double kSpacing = 12, kWidestBeach = 180, kStep = 3, kBehindBall = 24;
+    const auto isOnCourse = [&](Vec2 place) {
+      const Surface surface = SurfaceOf(hole.land.Survey(place));
+      return surface != Surface::Water && surface != Surface::OutOfBounds;
+    };
+    const double end = hole.size.x + hole.size.y;
+    for (double aside = -end; aside < end; aside += kSpacing) {
+      const Vec2 shore = sea.shore + RightOf(sea.outward) * aside;
+      double beach = 0;
+      while (beach < kWidestBeach && !isOnCourse(shore - sea.outward * beach)) beach += kStep;
+      const Vec2 ball = shore - sea.outward * (beach + kStep);
+      if (!hole.IsInside(ball) || Length(ball - green) < 215) continue;
+      const Vec2 target = PointAlong(hole.line, std::min(Project(hole.line, ball).along + 560, hole.length));
+      AddStroll("shore-" + Whole(aside), ball - Unit(target - ball) * kBehindBall, target, 6);
     }
   }
 

@@ -96,14 +96,19 @@ TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
   }
 }
 
-// After a stroke into the pond, the ball is dropped there.
-TEST(SampleCameras, ShowABallAtTheFootOfASteepBank) {
+// After a stroke into the water, the ball may lie at the foot of a steep bank, or beside a beach far from the fairway.
+TEST(SampleCameras, ShowABallDroppedBesideTheWater) {
   const LocalServer server;
-  const SampleHole hole(server, "LARK_SC_02/hole4");
-  const CameraSelection drop = hole.LieAt({421, 0, -601});
-  const CoverageDef* view = drop.FindAvatarView();
-  ASSERT_TRUE(view);
-  EXPECT_TRUE(view->IsWorldPositionInImage(drop.avatarPosition)) << view->id;
+  const std::pair<const char*, Vector3> drops[] = {{"LARK_SC_02/hole4", {421, 0, -601}},
+                                                   {"GULL/hole8", {690, 0, -766}}};
+  for (const auto& [name, place] : drops) {
+    const SampleHole hole(server, name);
+    const CameraSelection drop = hole.LieAt(place);
+    const CoverageDef* view = drop.FindAvatarView();
+    ASSERT_TRUE(view);
+    const Vector3 ball = view->GetNormalizedImagePosition(drop.avatarPosition);
+    EXPECT_TRUE((Rect{{0.1F, 0}, {0.9F, 1}}.Contains(Vector2(ball)))) << name << ' ' << view->id;
+  }
 }
 
 // The server is another process with a real clock, so this has to wait for it.
