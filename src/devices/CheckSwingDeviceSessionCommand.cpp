@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/StartSwingDeviceSessionCommand.h"
@@ -12,16 +13,12 @@
 
 static SwingDeviceSession& Session() { return *ClientSession::Instance().swingDeviceSession; }
 
-// A session that the server doesn't know has ended, too.
-static bool HasNotEnded(const Request& failed) {
-  return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::PlayerSwingDeviceSessionNotValid;
-}
-
 Routine EndSwingDeviceSessionCommand::RunInternal() {
+  // A session that the server doesn't know has ended, too.
   co_await Send(this, New<EndSwingDeviceSessionRequest>(Session().swingDeviceType),
                 {.message = StringTable::GetString("webrequest.endSkyTrakSession"),
                  .allowCancel = CancelFlags::AfterError,
-                 .shouldShowFailure = HasNotEnded});
+                 .shouldShowFailure = Except(ServerError::PlayerSwingDeviceSessionNotValid)});
   Session() = {};
 }
 

@@ -5,6 +5,7 @@
 #include "net/api/devices/GetSwingDeviceBuddyListRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
@@ -110,9 +111,7 @@ Routine FriendsLoaderCommand::LoadNonCCFriends() {
 Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
   const auto request = New<BuddyOpRequest>(operation, userId);
   SendOptions options = Progress("webrequest.updatefriendstatus");
-  options.shouldShowFailure = [request = &*request](const Request&) {
-    return request->errorCode != ServerError::UserIgnored;
-  };
+  options.shouldShowFailure = Except(ServerError::UserIgnored);
   if (!co_await Send(this, request, options)) {
     result = Result::Failure;
     isIgnored = request->errorCode == ServerError::UserIgnored;

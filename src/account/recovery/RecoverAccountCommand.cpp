@@ -7,6 +7,7 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/account/DeviceLookUpRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 
 Ref<RecoverAccountCommand> RecoverAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel) {
@@ -16,8 +17,7 @@ Ref<RecoverAccountCommand> RecoverAccountCommand::Create(BaseCommand* parent, co
 }
 
 static bool HasNoMatch(const Request& request) {
-  const ApiError error = static_cast<const DeviceLookUpRequest&>(request).apiErrorCode;
-  return error == ApiError::User_DeviceNotFound || error == ApiError::User_EmailMissing;
+  return FailedWith(request, ApiError::User_DeviceNotFound) || FailedWith(request, ApiError::User_EmailMissing);
 }
 
 Routine RecoverAccountCommand::RunInternal() {
@@ -31,7 +31,7 @@ Routine RecoverAccountCommand::RunInternal() {
   if (co_await Send(this, lookUp,
                     {.message = StringTable::GetString("webrequest.procdeviceinfo"),
                      .allowCancel = CancelFlags::AfterError,
-                     .shouldShowFailure = [](const Request& request) { return !HasNoMatch(request); }})) {
+                     .shouldShowFailure = std::not_fn(HasNoMatch)})) {
     co_await ShowFoundAccount(lookUp);
   } else if (HasNoMatch(*lookUp)) {
     co_await ShowNoAccount();

@@ -4,6 +4,7 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/account/ForgotPasswordRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 
@@ -17,10 +18,6 @@ Ref<SendPasswordMessageCommand> SendPasswordMessageCommand::Create(BaseCommand* 
   return command;
 }
 
-static bool HasNoAddress(const ForgotPasswordRequest& request) {
-  return request.apiErrorCode == ApiError::ForgotPw_UserHasNoEmail;
-}
-
 Routine SendPasswordMessageCommand::RunInternal() {
   const auto request = New<ForgotPasswordRequest>(email);
   if (!username.empty()) {
@@ -32,12 +29,10 @@ Routine SendPasswordMessageCommand::RunInternal() {
 
   if (co_await Send(this, request,
                     {.message = StringTable::GetString("webrequest.sendingforgotemail"),
-                     .shouldShowFailure = [](const Request& failed) {
-                       return !HasNoAddress(static_cast<const ForgotPasswordRequest&>(failed));
-                     }})) {
+                     .shouldShowFailure = Except(ApiError::ForgotPw_UserHasNoEmail)})) {
     outcome = request->didSendEmail ? Outcome::Sent : Outcome::Refused;
     co_await Call(ForgotPasswordConfirmCommand::Create(this, email, request->didSendEmail));
-  } else if (HasNoAddress(*request)) {
+  } else if (request->apiErrorCode == ApiError::ForgotPw_UserHasNoEmail) {
     outcome = Outcome::NoAddress;
   }
 }

@@ -9,6 +9,7 @@
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/account/RecoverDeviceRequest.h"
 #include "net/api/players/GetPlayerInfoRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 
@@ -49,10 +50,6 @@ static void TrackFault(const char* event) {
   EventLogic::LogMobileRegistration(event, "MobileRegistration", "ValidateEmailSignInError");
 }
 
-static bool IsAddressTaken(const Request& recovery) {
-  return static_cast<const RecoverDeviceRequest&>(recovery).apiErrorCode == ApiError::User_EmailInUse;
-}
-
 Routine SignInRecoverFoundAccountCommand::Recover() {
   foundAccountPanel->ClearErrors();
   const std::string email = foundAccountPanel->Email(), newPassword = foundAccountPanel->Password();
@@ -78,12 +75,13 @@ Routine SignInRecoverFoundAccountCommand::Recover() {
   request->email = email;
   request->newPassword = newPassword;
   request->captcha = *captcha->answer;
-  const bool isDone =
-      co_await Send(this, request,
-                    {.message = GetString("webrequest.recoveraccount"),
-                     .allowCancel = CancelFlags::AfterError,
-                     .shouldShowFailure = [](const Request& failed) { return !IsAddressTaken(failed); }});
-  if (IsAddressTaken(*request)) foundAccountPanel->ShowEmailError(GetString("SignUpRequest.Signup_EmailInUse"));
+  const bool isDone = co_await Send(this, request,
+                                    {.message = GetString("webrequest.recoveraccount"),
+                                     .allowCancel = CancelFlags::AfterError,
+                                     .shouldShowFailure = Except(ApiError::User_EmailInUse)});
+  if (request->apiErrorCode == ApiError::User_EmailInUse) {
+    foundAccountPanel->ShowEmailError(GetString("SignUpRequest.Signup_EmailInUse"));
+  }
   if (!isDone) co_return;
   password = newPassword;
   result = CommandResult::Recovered;

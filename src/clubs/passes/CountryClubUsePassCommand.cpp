@@ -12,6 +12,7 @@
 #include "net/api/clubs/SetUsePassRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "options/OptionsScreens.h"
@@ -67,9 +68,7 @@ RoutineOf<bool> CountryClubUsePassCommand::FindBattle(std::shared_ptr<const Coun
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = club->clubEvents.front().countryClubEventId;
   const SendOptions options{.message = GetString("webrequest.gettingResults"),
-                            .shouldShowFailure = [request = &*request](const Request&) {
-                              return request->errorCode != ServerError::NoClashExistsForEventId;
-                            }};
+                            .shouldShowFailure = Except(ServerError::NoClashExistsForEventId)};
   if (!co_await Send(this, request, options)) co_return false;
   const BattleResult* battle = request->response->GetCurrentBattle();
   if (battle) GameLogic::Game().battleId = battle->battleId;

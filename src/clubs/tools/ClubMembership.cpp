@@ -7,6 +7,7 @@
 #include "net/api/clubs/CCCloseClubRequest.h"
 #include "net/api/clubs/QuitCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "social/invitations/InviteFriendsCommand.h"
@@ -18,11 +19,11 @@ using StringTable::GetString;
 
 // If the first reply was lost, the retry fails with CountryClub_NotMember, which counts as success.
 static RoutineOf<bool> EndMembershipWith(Ref<BaseCommand> owner, Ref<StoreRequest<>> request, std::string message) {
-  const auto isOut = [request = &*request] { return request->apiErrorCode == ApiError::CountryClub_NotMember; };
   const SendOptions options{.message = message,
                             .allowCancel = CancelFlags::AfterError,
-                            .shouldShowFailure = [=](const Request&) { return !isOut(); }};
-  if (!co_await Send(owner, request, options) && !isOut()) co_return false;
+                            .shouldShowFailure = Except(ApiError::CountryClub_NotMember)};
+  const bool isDone = co_await Send(owner, request, options);
+  if (!isDone && request->apiErrorCode != ApiError::CountryClub_NotMember) co_return false;
   PlayerLogic::ClearCCData();
   CCLogic::ForgetMemberRequests();
   co_return true;

@@ -12,6 +12,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -59,10 +60,7 @@ RoutineOf<bool> LobbyGameStart::LoadPlayers() {
 RoutineOf<bool> LobbyGameStart::SendStart() {
   while (HasOtherPlayers()) {
     const auto request = New<StartRequest>();
-    const auto isWorthTelling = [request = &*request](const ::Request&) {
-      return request->errorCode != ServerError::PlayersOnTheirWay;
-    };
-    if (co_await Send(this, request, {.shouldShowFailure = isWorthTelling})) {
+    if (co_await Send(this, request, {.shouldShowFailure = Except(ServerError::PlayersOnTheirWay)})) {
       RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
       co_return true;
     }

@@ -7,6 +7,7 @@
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
@@ -50,10 +51,10 @@ Routine BattleHomeCommand::RunInternal() {
 RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
   const auto request = New<GetCCEventBattleInfoRequest>();
   request->eventId = eventId;
-  const auto hasNone = [&request = *request] { return request.errorCode == ServerError::NoClashExists; };
   SendOptions asking = Saying("webrequest.gettingBattleInfo");
-  asking.shouldShowFailure = [=](auto&) { return !hasNone(); };
-  if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, asking)) co_return hasNone();
+  asking.shouldShowFailure = Except(ServerError::NoClashExists);
+  const bool isThere = co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, asking);
+  if (!isThere) co_return request->errorCode == ServerError::NoClashExists;
   battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
   club->isChallengePending = battleInfoResponse->isChallengePending;  // The search may have found an opponent since.
   co_await GetCurrentBattleResults(eventId);
@@ -65,9 +66,7 @@ Routine BattleHomeCommand::GetCurrentBattleResults(std::string eventId) {
   const auto battles = New<GetCCEventResultsRequest>();
   battles->eventId = eventId;
   SendOptions asking = Saying("webrequest.gettingResults");
-  asking.shouldShowFailure = [&request = *battles](auto&) {
-    return request.errorCode != ServerError::NoClashExistsForEventId;
-  };
+  asking.shouldShowFailure = Except(ServerError::NoClashExistsForEventId);
   if (!co_await Send(this, battles, asking)) co_return;
   const BattleResult* current = battles->response->GetCurrentBattle();
   if (!current) co_return;

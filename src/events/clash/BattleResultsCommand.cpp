@@ -3,6 +3,7 @@
 #include "clubs/ClubLoading.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/ClashResultsPanel.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
@@ -34,11 +35,11 @@ Routine BattleResultsCommand::RunInternal() {
 RoutineOf<std::optional<std::vector<BattleResult>>> BattleResultsCommand::GetResultsInfo() {
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = ccEvent.countryClubEventId;
-  const auto hasNone = [&request = *request] { return request.errorCode == ServerError::NoClashExistsForEventId; };
   const SendOptions options{.message = GetString("webrequest.gettingResults"),
-                            .shouldShowFailure = [=](auto&) { return !hasNone(); }};
+                            .shouldShowFailure = Except(ServerError::NoClashExistsForEventId)};
   if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options)) {
-    co_return hasNone() ? std::optional(std::vector<BattleResult>()) : std::nullopt;
+    const bool hasNone = request->errorCode == ServerError::NoClashExistsForEventId;
+    co_return hasNone ? std::optional(std::vector<BattleResult>()) : std::nullopt;
   }
   const std::vector<BattleResult> battles = request->response->battles;
   for (const BattleResult& battle : battles) {

@@ -9,6 +9,7 @@
 #include "events/clash/BattleTabPanels.h"
 #include "net/api/clubs/GetCCEventLeaderboardRequest.h"
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -29,9 +30,7 @@ Routine BattleRewardsCommand::RunInternal() {
   const auto request = New<GetCCEventRewardsRequest>();
   request->eventId = ccEvent.countryClubEventId;
   const SendOptions options{.message = GetString("webrequest.getrewards"),
-                            .shouldShowFailure = [&request = *request](auto&) {
-                              return request.errorCode != ServerError::NoClashExistsForEventId;
-                            }};
+                            .shouldShowFailure = Except(ServerError::NoClashExistsForEventId)};
   const bool isThere = co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options);
   const auto panel = OwnPanel(this, CreateClashRewardsPanel());
   if (isThere) panel->Init(*request->response, ccEvent);

@@ -13,6 +13,7 @@
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -201,9 +202,7 @@ Routine PlayMpShotCommand::ReportShotLoad() {
   const SendOptions options{.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
                             .allowCancel = CancelFlags::AfterError,
                             .minimumProgressPanelTime = usualWait,
-                            .shouldShowFailure = [](const Request& refused) {
-                              return static_cast<const RavorerRequest&>(refused).errorCode != ServerError::NoShotToLoad;
-                            }};
+                            .shouldShowFailure = Except(ServerError::NoShotToLoad)};
   loadReport = SendTurnCommand::Create(this, report, options);
   co_await Call(loadReport);
 }

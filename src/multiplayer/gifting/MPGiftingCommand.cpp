@@ -10,6 +10,7 @@
 #include "net/api/catalogue/GetItemGroupParentRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/inventory/GiftItemRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
@@ -68,15 +69,11 @@ RoutineOf<std::int32_t> MPGiftingCommand::CountActiveMembers() {
 
 // Some items are sold as part of a group, under the group's id.
 RoutineOf<std::optional<MPGiftingCommand::Gift>> MPGiftingCommand::FindGift() {
-  const auto isInNoGroup = [](const Request& request) {
-    return static_cast<const GetItemGroupParentRequest&>(request).apiErrorCode == ApiError::ZazUraz_ItemNotFound;
-  };
   const auto groupRequest = New<GetItemGroupParentRequest>(gameItemId);
-  const SendOptions options{
-      .message = GetExpandedString("gift.requestmessage2"),
-      .shouldShowFailure = [isInNoGroup](const Request& request) { return !isInNoGroup(request); }};
+  const SendOptions options{.message = GetExpandedString("gift.requestmessage2"),
+                            .shouldShowFailure = Except(ApiError::ZazUraz_ItemNotFound)};
   const bool isInGroup = co_await Send(this, groupRequest, options) && groupRequest->response;
-  if (!isInGroup && !isInNoGroup(*groupRequest)) co_return std::nullopt;
+  if (!isInGroup && groupRequest->apiErrorCode != ApiError::ZazUraz_ItemNotFound) co_return std::nullopt;
 
   const auto request = New<GetItemRequest>(isInGroup ? groupRequest->response->gameObjectId : gameItemId);
   const SendOptions quietly{.message = GetExpandedString("gift.requestmessage1"), .showFailureMessage = false};

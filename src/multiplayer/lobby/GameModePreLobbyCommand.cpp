@@ -11,6 +11,7 @@
 #include "net/api/multiplayer/GetPropertyRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
@@ -83,9 +84,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::AcceptInvita
   const auto request = New<ActivateRequest>();
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
-  runner->shouldShowFailure = [request = &*request](const Request&) {
-    return request->errorCode != ServerError::ActorKicked;
-  };
+  runner->shouldShowFailure = Except(ServerError::ActorKicked);
   co_await Call(runner);
   if (runner->result != RequestResult::Success) {
     if (request->errorCode != ServerError::ActorKicked) co_return Result::Error;

@@ -11,6 +11,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -50,9 +51,7 @@ RoutineOf<bool> GameModeStartIntoGameCommand::SendStart() {
     }
     const auto request = New<StartRequest>();
     request->data = {{RavorerGame::kPropertyKeyGameKey, RavorerRequestHandler::Instance().actorSessionId}};
-    const auto answer = co_await ExecuteRequest(request, [request = &*request](const Request&) {
-      return request->errorCode != ServerError::PlayersOnTheirWay;
-    });
+    const auto answer = co_await ExecuteRequest(request, Except(ServerError::PlayersOnTheirWay));
     if (answer == RequestResult::Success) {
       lobby.ravorerGame->state = RavorerGameState::Running;
     } else if (answer == RequestResult::Failed && request->errorCode == ServerError::PlayersOnTheirWay) {

@@ -23,6 +23,7 @@
 #include "net/records/GameRoomResponse.h"
 #include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -161,8 +162,7 @@ bool MPAutoLobbyCommand::PlayGame() {
 
 SendOptions MPAutoLobbyCommand::UntilStopped(std::vector<std::int32_t> quietErrors) const {
   const auto isNews = [quietErrors = std::move(quietErrors)](const Request& failed) {
-    const auto* answered = dynamic_cast<const RavorerRequest*>(&failed);
-    return !answered || std::ranges::find(quietErrors, answered->errorCode) == quietErrors.end();
+    return std::ranges::none_of(quietErrors, [&](std::int32_t error) { return FailedWith(failed, error); });
   };
   return {.showProgress = false, .shouldShowFailure = isNews, .isCalledOff = [this] { return isStopped; }};
 }

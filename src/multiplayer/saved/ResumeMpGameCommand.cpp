@@ -27,6 +27,7 @@
 #include "net/events/GameEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
@@ -233,17 +234,14 @@ Routine ResumeMpGameCommand::GetInvitations() {
 // The name of the game may have changed since it was saved.
 Routine ResumeMpGameCommand::WaitForOpponent() {
   const auto request = New<WaitForOpponentRequest>(savedGame->gameName, false);
-  const auto isOutdated = [](const Request& failed) {
-    return static_cast<const RavorerRequest&>(failed).errorCode == ServerError::GameNameOutdated;
-  };
   const int beginning = beginnings;
-  const bool isSuccess = co_await SendStep(request, {.shouldShowFailure = std::not_fn(isOutdated)});
+  const bool isSuccess = co_await SendStep(request, {.shouldShowFailure = Except(ServerError::GameNameOutdated)});
   if (beginning != beginnings) co_return;
   requestedInvitations = false;
   if (isSuccess) {
     isOpponentAwaited = true;
     versusPanel->SetTimeouts(request->response->timeoutSeconds);
-  } else if (isOutdated(*request)) {
+  } else if (request->errorCode == ServerError::GameNameOutdated) {
     savedGame.reset();
   }
 }

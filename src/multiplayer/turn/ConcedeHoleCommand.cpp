@@ -5,6 +5,7 @@
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/multiplayer/ConcedeHoleRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
@@ -49,10 +50,8 @@ Routine ConcedeHoleCommand::RunInternal() {
 
   const std::string gameId = GameLogic::Game().gameId;  // the game may end while the server is asked
   const auto request = New<ConcedeHoleRequest>(gameId, GameLogic::Game().currentHoleIndex + 1, FindOpponentUserId());
-  const SendOptions options{
-      .message = StringTable::GetString("webrequest.concedehole"), .shouldShowFailure = [](const Request& failed) {
-        return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoConcessionsLeft;
-      }};
+  const SendOptions options{.message = StringTable::GetString("webrequest.concedehole"),
+                            .shouldShowFailure = Except(ServerError::NoConcessionsLeft)};
   const auto order = co_await Call(SendTurnCommand::Create(this, request, options, SendTurnCommand::From::Menu));
   if (order->isAccepted) {
     result = Result::Concede;

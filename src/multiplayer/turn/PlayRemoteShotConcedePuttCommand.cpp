@@ -4,6 +4,7 @@
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/multiplayer/ConcedePuttRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
@@ -22,8 +23,8 @@ bool MayConcedePutt() {
 }
 
 // The ball lies where putts can't be conceded, or the opponent has already putted.
-bool IsTooEarlyOrLate(const RavorerRequest& refused) {
-  return refused.errorCode == ServerError::PuttNotConcedable || SendTurnCommand::MeansTurnIsOver(refused);
+bool IsTooEarlyOrLate(const Request& refused) {
+  return FailedWith(refused, ServerError::PuttNotConcedable) || SendTurnCommand::MeansTurnIsOver(refused);
 }
 }  // namespace
 
@@ -49,9 +50,7 @@ RoutineOf<PlayRemoteShotConcedePuttCommand::Result> PlayRemoteShotConcedePuttCom
       New<ConcedePuttRequest>(game.gameId, game.currentHoleIndex + 1, GameLogic::Game().ActivePlayer()->userId);
   const SendOptions options{.message = StringTable::GetString("webrequest.concedeputt"),
                             .allowCancel = CancelFlags::AfterError,
-                            .shouldShowFailure = [](const Request& refused) {
-                              return !IsTooEarlyOrLate(static_cast<const RavorerRequest&>(refused));
-                            }};
+                            .shouldShowFailure = std::not_fn(IsTooEarlyOrLate)};
   const Covered question{concedePanel};
   order = SendTurnCommand::Create(this, request, options);
   co_await Call(order);

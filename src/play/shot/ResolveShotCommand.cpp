@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "play/aim/putt/PuttPreview.h"
@@ -40,17 +41,15 @@ constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // seco
 constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // `minPostShotTime` includes the banners
 constexpr double longestWaitForEvents = 5;
 
-std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
-  if (errorCode == ServerError::NotEnoughCoins) return ResolveShotCommand::Result::NotEnoughCoins;
-  if (errorCode == ServerError::VenuePlaceLost) return ResolveShotCommand::Result::PlayerDisconnected;
-  if (errorCode == ServerError::NoVenueGame) return ResolveShotCommand::Result::GameNotFound;
+std::optional<ResolveShotCommand::Result> FindVenueResult(const Request& refused) {
+  if (FailedWith(refused, ServerError::NotEnoughCoins)) return ResolveShotCommand::Result::NotEnoughCoins;
+  if (FailedWith(refused, ServerError::VenuePlaceLost)) return ResolveShotCommand::Result::PlayerDisconnected;
+  if (FailedWith(refused, ServerError::NoVenueGame)) return ResolveShotCommand::Result::GameNotFound;
   return std::nullopt;
 }
 
 // The venue shows its own messages for these errors.
-bool IsNews(const Request& refused) {
-  return !GameLogic::IsPlayedWithOthers() || !FindVenueResult(static_cast<const RavorerRequest&>(refused).errorCode);
-}
+bool IsNews(const Request& refused) { return !GameLogic::IsPlayedWithOthers() || !FindVenueResult(refused); }
 
 bool IsPerfectDrive(const ShotParameters& shot) {
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
@@ -114,7 +113,7 @@ Routine ResolveShotCommand::HideSetupWhenLate() {
 
 Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) {
   if (GameLogic::IsMultiplayer() && SendTurnCommand::MeansTurnIsOver(*request)) co_await WaitForEvents();
-  result = GameLogic::IsVelMoraGame() ? FindVenueResult(request->errorCode).value_or(Result::Fail) : Result::Fail;
+  result = GameLogic::IsVelMoraGame() ? FindVenueResult(*request).value_or(Result::Fail) : Result::Fail;
 }
 
 // Waits for the events that say how the game has moved on. Their handlers end this command.

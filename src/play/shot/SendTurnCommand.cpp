@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
@@ -28,14 +29,13 @@ Ref<SendTurnCommand> SendTurnCommand::Create(BaseCommand* parent, const Ref<Ravo
   command->options = options;
   command->from = from;
   command->options.shouldShowFailure = [isNews = options.shouldShowFailure](const Request& failed) {
-    return IsRefused(failed) && !MeansTurnIsOver(static_cast<const RavorerRequest&>(failed)) &&
-           (!isNews || isNews(failed));
+    return IsRefused(failed) && !MeansTurnIsOver(failed) && (!isNews || isNews(failed));
   };
   return command;
 }
 
-bool SendTurnCommand::MeansTurnIsOver(const RavorerRequest& refused) {
-  const bool isOver = refused.errorCode == ServerError::TurnHasPassed || refused.errorCode == ServerError::OutOfTurn;
+bool SendTurnCommand::MeansTurnIsOver(const Request& refused) {
+  const bool isOver = FailedWith(refused, ServerError::TurnHasPassed) || FailedWith(refused, ServerError::OutOfTurn);
   return isOver && GameLogic::IsPlayedWithOthers();
 }
 

@@ -19,7 +19,7 @@ class SendTurnCommand final : public TypedBaseCommand<SendTurnCommand> {
   static Ref<SendTurnCommand> Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                      const SendOptions& options, From from = From::Course);
   // The turn or the game is over. The refusal isn't shown, because the server's events explain it.
-  static bool MeansTurnIsOver(const RavorerRequest& refused);
+  static bool MeansTurnIsOver(const Request& refused);
   // While `turn` exists, a saved game on the server that is a stroke ahead isn't mistaken for another game.
   static void KeepGameOf(BaseCommand* turn);
 

@@ -5,6 +5,7 @@
 #include "core/text/SteadyTime.h"
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/SendTurnCommand.h"
@@ -15,8 +16,7 @@
 // Returns whether a refused report ends the game here. In multiplayer games the server's clock decides, unless the game
 // continues on another device.
 static bool LeadsAway(const Request& refused) {
-  return !GameLogic::IsMultiplayer() ||
-         static_cast<const RavorerRequest&>(refused).errorCode == ServerError::NoSavedGame;
+  return !GameLogic::IsMultiplayer() || FailedWith(refused, ServerError::NoSavedGame);
 }
 
 void ShotClock::Start(BaseCommand* command, HUDCommand* shownIn) {

@@ -2,14 +2,11 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "shop/catalogue/Item.h"
 #include "state/player/PlayerLogic.h"
-
-static bool FitsNoLevel(const Request& request) {
-  return static_cast<const ZazUrazRequest&>(request).apiErrorCode == ApiError::ZazUraz_RecipientLevelInvalid;
-}
 
 Ref<GetItemGroupItemByUserLevelCommand> GetItemGroupItemByUserLevelCommand::Create(BaseCommand* parent,
                                                                                    std::shared_ptr<const Item> item) {
@@ -26,7 +23,7 @@ Routine GetItemGroupItemByUserLevelCommand::RunInternal() {
   const Player& player = *PlayerLogic::CurrentPlayer();
   const auto request = New<GetItemGroupItemByUserLevelRequest>(
       *item->itemGroupGuid, player.csUserId ? std::to_string(player.csUserId) : player.username);
-  const auto isFault = [](const Request& failed) { return !FitsNoLevel(failed); };
+  const auto isFault = Except(ApiError::ZazUraz_RecipientLevelInvalid);
   const std::string message = StringTable::GetString("GettingItemDetails");
   if (!co_await Send(this, request, {.message = message, .shouldShowFailure = isFault}) && isFault(*request)) {
     result = CommandResult::Invalid;

@@ -15,6 +15,7 @@
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
@@ -68,15 +69,12 @@ Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionI
                               Quitting quitting) {
   const auto request = New<QuitRequest>(actorSessionId);
   request->reason = reason;
-  const auto isGone = [](const Request& quit) {
-    return static_cast<const QuitRequest&>(quit).errorCode == ServerError::ActorSessionExpired;
-  };
   if (!co_await Send(parent, request,
                      {.message = StringTable::GetString("webrequest.sendquit"),
                       .showProgress = quitting == Quitting::ByPlayer,
                       .showFailureMessage = quitting == Quitting::ByPlayer,
-                      .shouldShowFailure = [isGone](const Request& quit) { return !isGone(quit); }}) &&
-      !isGone(*request))
+                      .shouldShowFailure = Except(ServerError::ActorSessionExpired)}) &&
+      request->errorCode != ServerError::ActorSessionExpired)
     co_return;
   RemoveInvitation(actorSessionId);
   onInviteQuitReceived->Raise();

@@ -6,6 +6,7 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
@@ -135,15 +136,12 @@ Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {
 
 RoutineOf<bool> TournamentEntryCommand::Join() {
   const auto request = RequestToJoin();
-  const auto isRefused = [request = &*request] {
-    return request->errorCode == JoinTournamentRequest::INELIGIBLE_ERROR;
-  };
   const bool hasJoined = co_await Send(this, request,
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
-                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
+                                        .shouldShowFailure = Except(JoinTournamentRequest::INELIGIBLE_ERROR)});
   PollGameServerEventsCommand::PollEventsImmediately();  // updates the balance at once
   if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
-  if (!isRefused()) {
+  if (request->errorCode != JoinTournamentRequest::INELIGIBLE_ERROR) {
     co_await Refresh(ShowFailure::No);  // the player may have joined although the reply was lost
     co_return false;
   }

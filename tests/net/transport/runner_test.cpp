@@ -17,10 +17,13 @@
 #include "net/api/session/GetSharedFlagsRequest.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "net/transport/store/ApiError.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 using State = Request::State;
@@ -306,4 +309,22 @@ TEST_F(RequestRunner, ClearingTheQueueClosesTheProgressOverlay) {
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);
   }
+}
+
+// The same number is a different error on each server.
+TEST(FailedRequest, IsShownExceptForErrorsOfItsOwnServer) {
+  const auto ofGame = New<GetSharedFlagsRequest>();
+  const auto ofStore = New<CustomImagesAllowedRequest>();
+  const auto ofRouter = New<GetBlockedPlayersRequest>(1);
+  constexpr ApiError sameNumber{ServerError::UserDisabled};
+  ofGame->errorCode = ofRouter->errorCode = ServerError::UserDisabled;
+  ofStore->apiErrorCode = sameNumber;
+
+  const auto gameErrors = Except(ServerError::NoSavedGame, ServerError::UserDisabled);
+  EXPECT_FALSE(gameErrors(*ofGame));
+  EXPECT_TRUE(gameErrors(*ofStore));
+  EXPECT_TRUE(gameErrors(*ofRouter));
+  EXPECT_FALSE(Except(sameNumber)(*ofStore));
+  EXPECT_TRUE(Except(sameNumber)(*ofGame));
+  EXPECT_TRUE(Except(ServerError::NoSavedGame)(*ofGame));
 }

@@ -12,6 +12,7 @@
 #include "net/api/clubs/CCRemovePlayerRequest.h"
 #include "net/api/clubs/CCUpdatePermissionsRequest.h"
 #include "net/api/clubs/CCUpdatePlayerRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "state/player/PlayerLogic.h"
@@ -57,9 +58,7 @@ Routine CountryClubToolsCommand::SaveCCPermissions(CountryClubSettings before) {
 }
 
 // The member has left, or the reply to an earlier removal was lost.
-static bool IsNoMember(const StoreRequest<>& request) {
-  return request.apiErrorCode == ApiError::CountryClub_UserNotFound;
-}
+static bool IsNoMember(const Request& request) { return FailedWith(request, ApiError::CountryClub_UserNotFound); }
 
 Routine CountryClubToolsCommand::UpdatePlayerRank(CountryClubMemberData member) {
   const auto choice = co_await Call(CountryClubChangeRanksCommand::Create(this, member));
@@ -87,9 +86,7 @@ Routine CountryClubToolsCommand::RemovePlayer(CountryClubMemberData member) {
       co_await Call(GetCaptchaCommand::Create(this, PlayerLogic::CurrentPlayer()->username, "CC.removeplayer.init"));
   if (!captcha->answer) co_return;
   const auto request = New<CCRemovePlayerRequest>(member.csUserId, *captcha->answer);
-  const SendOptions options{
-      .message = GetString("CC.removeplayer"),
-      .shouldShowFailure = [request = &*request](const Request&) { return !IsNoMember(*request); }};
+  const SendOptions options{.message = GetString("CC.removeplayer"), .shouldShowFailure = std::not_fn(IsNoMember)};
   if (co_await Send(this, request, options) || IsNoMember(*request)) ForgetPlayer(member);
 }
 

@@ -6,6 +6,7 @@
 #include "clubs/tools/transfer/CC_TransferOwnershipPanel.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCTransferOwnerRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "state/player/PlayerLogic.h"
@@ -42,14 +43,10 @@ Routine CountryClubTransferOwnershipCommand::TransferTo(CountryClubMemberData me
   const auto request = New<CCTransferOwnerRequest>(*captcha->answer, member.csUserId);
   request->autoAccept = 1;
   using enum ApiError;
-  const auto isAboutTransfer = [request = &*request] {
-    const ApiError error = request->apiErrorCode;
-    return error == CountryClub_TransferNotAccepted || error == CountryClub_TransferCancelled ||
-           error == CountryClub_TransferPending;
-  };
   const SendOptions options{.message = GetString("CC.transferclub.message"),
                             .allowCancel = CancelFlags::AfterError,
-                            .shouldShowFailure = [=](const Request&) { return !isAboutTransfer(); }};
+                            .shouldShowFailure = Except(CountryClub_TransferNotAccepted, CountryClub_TransferCancelled,
+                                                        CountryClub_TransferPending)};
   if (co_await Send(this, request, options)) {
     result = Result::Transferred;
     co_return Exit();

@@ -3,6 +3,7 @@
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "net/api/equipment/SetEquippingRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerLogic.h"
 
@@ -39,8 +40,7 @@ RoutineOf<bool> GameModeEquippingCommand::PackBag() {
 
 RoutineOf<bool> GameModeEquippingCommand::OpenWindow(bool isHost) {
   const auto request = New<SetEquippingRequest>(isHost);
-  const auto answer = co_await ExecuteRequest(
-      request, [request = &*request](const Request&) { return request->errorCode != ServerError::BagNotPlayable; });
+  const auto answer = co_await ExecuteRequest(request, Except(ServerError::BagNotPlayable));
   const bool mustEdit =
       answer == ExecuteRequestCommand::Result::Failed && request->errorCode == ServerError::BagNotPlayable;
   if (mustEdit) userIsEditing = true;

@@ -12,6 +12,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
@@ -118,9 +119,9 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
 
 // Errors that the recovery handles aren't shown to the player.
 static bool IsNews(const Request& failed) {
-  const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
-  return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
-         number != ServerError::NoSavedGame;
+  using namespace ServerError;
+  const auto isUnexpected = Except(SessionExpired, ActorSessionExpired, NoSavedGame);
+  return IsAnswered(failed) && isUnexpected(failed);
 }
 static SendOptions ImmediateOptions() {
   return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews};

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ServerError.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/ShotParameters.h"
@@ -27,10 +28,9 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
 
 // Hides errors that the player can do nothing about: the turn has just ended, or the server gives no prediction.
 static bool IsWorthShowing(const Request& failed, Purpose purpose) {
-  const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
-  if (error == ServerError::OutOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive())
+  if (FailedWith(failed, ServerError::OutOfTurn) && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive())
     return false;
-  return error != ServerError::NoPrediction || purpose != Purpose::Prediction;
+  return purpose != Purpose::Prediction || !FailedWith(failed, ServerError::NoPrediction);
 }
 
 Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<EncryptedHitBallRequest>& request,

@@ -13,6 +13,7 @@
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollingInterval.h"
@@ -168,12 +169,10 @@ RoutineOf<bool> PlayGameCommand::GetBattleInfo(std::string eventId) {
 
   const auto battle = New<GetCCEventBattleInfoRequest>();
   battle->eventId = eventId;
-  const auto isFault = [](const Request& failed) {
-    const auto error = static_cast<const RavorerRequest&>(failed).errorCode;
-    return error != ServerError::NoClashFound && error != ServerError::NoClashExists;
-  };
-  const bool isAnswered = co_await Send(
-      this, battle, {.message = StringTable::GetString("webrequest.getbattleinfo"), .shouldShowFailure = isFault});
+  const bool isAnswered =
+      co_await Send(this, battle,
+                    {.message = StringTable::GetString("webrequest.getbattleinfo"),
+                     .shouldShowFailure = Except(ServerError::NoClashFound, ServerError::NoClashExists)});
   if (!isAnswered) co_return false;
   GameLogic::HandleCCEventInfo(*battle->response);
   co_return true;

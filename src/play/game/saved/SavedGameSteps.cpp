@@ -1,5 +1,6 @@
 #include "play/game/saved/SavedGameSteps.h"
 
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
@@ -10,9 +11,7 @@ Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<
                                                  const std::string& progressText, std::int32_t quietError) {
   const auto runner = ExecuteRequestCommand::Create(parent, request, progressText);
   runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [quietError](const Request& failed) {
-    return quietError == 0 || static_cast<const RavorerRequest&>(failed).errorCode != quietError;
-  };
+  if (quietError) runner->shouldShowFailure = Except(quietError);
   return runner;
 }
 

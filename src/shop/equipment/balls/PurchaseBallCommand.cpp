@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
@@ -60,10 +61,8 @@ RoutineOf<bool> PurchaseBallCommand::FetchOffer(std::string ballSetId) {
   ErrorTrackingManager::LeaveBreadcrumb("PurchaseBallCommand - gameItemId for GetAvailableInGameRequest : " +
                                         ballSetId);
   const auto request = New<GetAvailableInGameRequest>(ballSetId);
-  const auto isForSale = [](const Request& failed) {
-    return static_cast<const ZazUrazRequest&>(failed).apiErrorCode != ApiError::ZazUraz_ItemNotFound;
-  };
-  if (!co_await Send(this, request, {.showProgress = false, .shouldShowFailure = isForSale})) co_return false;
+  const SendOptions options{.showProgress = false, .shouldShowFailure = Except(ApiError::ZazUraz_ItemNotFound)};
+  if (!co_await Send(this, request, options)) co_return false;
   replacementPurchaseId = ballSetId;
   ballSetItem = *request->response;
   purchaseBallPanel->ballItemName = ballSetItem->name;

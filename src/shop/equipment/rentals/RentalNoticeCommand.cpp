@@ -8,6 +8,7 @@
 #include "net/api/catalogue/GetMultiItemRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
+#include "net/transport/FailedWith.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -248,9 +249,7 @@ RoutineOf<bool> RentalNoticeCommand::Remove(std::vector<ClubItem> clubs) {
 
 // The catalogue
 
-static bool AskedForTooMany(const Request& request) {
-  return static_cast<const ZazUrazRequest&>(request).apiErrorCode == ApiError::ZazUraz_IdListTooLong;
-}
+static bool AskedForTooMany(const Request& request) { return FailedWith(request, ApiError::ZazUraz_IdListTooLong); }
 
 RoutineOf<std::shared_ptr<ItemWrapper>> RentalNoticeCommand::FetchItem(std::string itemId) {
   const auto request = New<GetItemRequest>(itemId);
