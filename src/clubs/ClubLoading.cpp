@@ -9,6 +9,7 @@
 #include "net/api/clubs/GetCountryClubMembersRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
+#include "net/transport/Unanswered.h"
 #include "services/AmplitudeManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -52,7 +53,7 @@ RoutineOf<std::shared_ptr<CountryClubData>> ClubWithRights(Ref<BaseCommand> owne
 
 RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options) {
   SendOptions quietly = options;
-  quietly.shouldShowFailure = [request = &*request](const Request&) { return !request->errorCode; };
+  quietly.shouldShowFailure = std::not_fn(IsAnswered);
   if (co_await Send(screen, request, quietly)) co_return true;
   const bool isExpected = options.shouldShowFailure && !options.shouldShowFailure(*request);
   if (!request->errorCode || isExpected || !options.showFailureMessage) co_return false;

@@ -6,6 +6,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 namespace {
@@ -79,14 +80,13 @@ RoutineOf<bool> RoomPlace::Leave(Ref<BaseCommand> parent, Farewell farewell) {
   const auto quit = New<QuitRequest>(handler.actorSessionId);
   quit->reason = farewell.reason;
   // If the server refuses, the player has already left the room.
-  const auto isLost = [quit = &*quit](const Request&) { return quit->errorCode == 0; };
   const bool hasQuit = co_await Send(parent, quit,
                                      {.message = farewell.message,
                                       .showProgress = farewell.showProgress,
                                       .allowCancel = CancelFlags::AfterError,
-                                      .shouldShowFailure = isLost});
+                                      .shouldShowFailure = std::not_fn(IsAnswered)});
   if (handler.actorSessionId == quit->ASID) handler.ClearActorSessionId();
   ClientSession::Instance().activeRavorerGame = nullptr;
   if (hasQuit) handler.DispatchEvents(quit->GetEventList());
-  co_return hasQuit || !isLost(*quit);
+  co_return hasQuit || IsAnswered(*quit);
 }

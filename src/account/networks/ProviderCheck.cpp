@@ -6,8 +6,8 @@
 RoutineOf<ExecuteRequestCommand::Result> CheckProvider(Ref<BaseCommand> parent, Ref<CheckProviderRequest> request,
                                                        std::string message) {
   const auto runner = ExecuteRequestCommand::Create(parent, request, message);
-  runner->shouldShowFailure = [](const Request& failed) {
-    return static_cast<const CheckProviderRequest&>(failed).result == CheckProviderRequest::Result::FAILED;
+  runner->shouldShowFailure = [request](const Request&) {
+    return request->result == CheckProviderRequest::Result::FAILED;
   };
   co_await Call(runner);
   co_return runner->result;

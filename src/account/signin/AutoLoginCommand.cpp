@@ -8,6 +8,7 @@
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "player/LoadProfileCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -29,13 +30,12 @@ Routine AutoLoginCommand::RunInternal() {
   result = CommandResult::Success;
 }
 
-// The caller shows a refusal by the server. Other errors are shown here, so that the player can try again.
-static bool IsRefused(const Request& request) { return static_cast<const AutoLoginRequest&>(request).errorCode != 0; }
 Routine AutoLoginCommand::SignIn() {
   const auto request = New<AutoLoginRequest>();
   request->platformId = JexUtilities::GetClientPlatformId();
   const auto runner = ExecuteRequestCommand::Create(this, request, GetString("LoginRequest.Login"));
-  runner->shouldShowFailure = [](const Request& failed) { return !IsRefused(failed); };
+  // The caller shows a refusal by the server. Other errors are shown here, so that the player can try again.
+  runner->shouldShowFailure = std::not_fn(IsAnswered);
   co_await Call(runner);
   isCalledOff = runner->result == RequestResult::Canceled;
   if (runner->result == RequestResult::Success) {
