@@ -262,7 +262,7 @@ void RestartMpGameCommand::StopListening() {
 // Accepts only the first rematch invitation: another one would lead into a second room.
 void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
   for (const auto& event : events) {
-    const auto* invited = dynamic_cast<const InvitationEvent*>(&*event);
+    const auto* invited = event->As<InvitationEvent>();
     if (!invited) continue;
     ErrorTrackingManager::LeaveEventBreadcrumb("RestartMpGameCommand.HandleRavorerEvent", *invited);
     const auto offered = std::make_shared<Invitation>(*invited);

@@ -78,7 +78,7 @@ RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
 }
 
 void SellBackCommand::OnEventReceived(const BaseEvent& event) {
-  if (dynamic_cast<const InventoryChangedEvent*>(&event)) sellableItems.reset();
+  if (event.As<InventoryChangedEvent>()) sellableItems.reset();
 }
 
 void SellBackCommand::CreateHandle() {

@@ -72,7 +72,7 @@ void TieredSpenderManagerCommand::NotifyListeners() {
 }
 
 void TieredSpenderManagerCommand::OnEventReceived(const BaseEvent& event) {
-  const auto* progress = dynamic_cast<const TieredSpenderProgressEvent*>(&event);
+  const auto* progress = event.As<TieredSpenderProgressEvent>();
   if (!progress) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("TieredSpenderManagerCommand.OnEventReceived", *progress);
   announcedVersion = progress->totalSpent;
