@@ -10,11 +10,11 @@
 #include "multiplayer/match/InvitationBanner.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
+#include "net/events/ReactTo.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "services/ErrorTrackingManager.h"
 #include "social/SocialDeepLinks.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -48,30 +48,24 @@ static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invit
 
 void MenuNews::OnRavorerEventReceived(const BaseEvent& event) {
   const bool isDeviceMode = SwingDeviceManager::IsDeviceMode();
-  const auto leaveBreadcrumb = [&] {
-    ErrorTrackingManager::LeaveEventBreadcrumb("TopMainMenuCommand.OnRavorerEventReceived", event);
-  };
-  if (const auto* invitation = event.As<CountryClubInvitationEvent>()) {
-    leaveBreadcrumb();
-    if (isDeviceMode) return;
-    // Members of a club automatically decline invitations from other clubs.
-    if (!PlayerLogic::InCountryClub() || invitation->type == CountryClubInvitationEvent::Type::MemberRequest) {
-      CCLogic::HandleCCInvitationEvent(*invitation);
-    } else {
-      Decline(menu, *invitation);
-    }
-  } else if (const auto* clash = event.As<ClubClashEvent>()) {  // already stored by the session
-    leaveBreadcrumb();
-    const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
-    notice->clashEvent = *clash;
-    if (!isDeviceMode) OnContestBegins(notice);
-  } else if (event.As<TurfWarEvent>()) {
-    leaveBreadcrumb();
-    UpdateClubContest();
-  } else if (const auto* end = event.As<TurfWarEndEvent>()) {
-    leaveBreadcrumb();
-    TurfWarEndedCommand::ShowOnce(menu, *end);
-  }
+  ReactTo(
+      event, "TopMainMenuCommand.OnRavorerEventReceived",
+      [&](const CountryClubInvitationEvent& invitation) {
+        if (isDeviceMode) return;
+        // Members of a club automatically decline invitations from other clubs.
+        if (!PlayerLogic::InCountryClub() || invitation.type == CountryClubInvitationEvent::Type::MemberRequest) {
+          CCLogic::HandleCCInvitationEvent(invitation);
+        } else {
+          Decline(menu, invitation);
+        }
+      },
+      [&](const ClubClashEvent& clash) {  // already stored by the session
+        const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
+        notice->clashEvent = clash;
+        if (!isDeviceMode) OnContestBegins(notice);
+      },
+      [this](const TurfWarEvent&) { UpdateClubContest(); },
+      [this](const TurfWarEndEvent& end) { TurfWarEndedCommand::ShowOnce(menu, end); });
 }
 void MenuNews::OnContestBegins(const DeepLinkPtr& notice) {
   const HeaderCommand* header = HeaderCommand::Instance();

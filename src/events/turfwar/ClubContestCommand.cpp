@@ -11,9 +11,9 @@
 #include "events/turfwar/TurfWarHomeCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
+#include "net/events/ReactTo.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
@@ -82,16 +82,15 @@ Routine ClubContestCommand::OpenClash() {
 
 // ---- Events
 void ClubContestCommand::OnRavorerEventReceived(const BaseEvent& event) {
-  const auto* end = event.As<TurfWarEndEvent>();
-  if (!end && !event.As<TurfWarEvent>()) return;
-  ErrorTrackingManager::LeaveEventBreadcrumb("ClubContestCommand.OnRavorerEventReceived", event);
-  if (end) {
-    TurfWarEndedCommand::ShowOnce(this, *end);
-  } else if (SwingDeviceManager::IsDeviceMode()) {  // otherwise the main menu sends the request
-    const auto update = UpdateTurfWarCommand::Create(this);
-    update->options = inSilence;
-    update->RunAndDestroy();
-  }
+  ReactTo(
+      event, "ClubContestCommand.OnRavorerEventReceived",
+      [this](const TurfWarEndEvent& end) { TurfWarEndedCommand::ShowOnce(this, end); },
+      [this](const TurfWarEvent&) {
+        if (!SwingDeviceManager::IsDeviceMode()) return;  // the main menu sends the request
+        const auto update = UpdateTurfWarCommand::Create(this);
+        update->options = inSilence;
+        update->RunAndDestroy();
+      });
 }
 
 void ClubContestCommand::OnTurfWarStateChange(const TurfWarData& war) {

@@ -25,6 +25,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
+#include "net/events/ReactTo.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/FailedWith.h"
@@ -35,7 +36,6 @@
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "services/ErrorTrackingManager.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
@@ -376,45 +376,34 @@ void ResumeMpGameCommand::OnEventsReceived(const EventList& events) {
 }
 
 bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
-  const auto note = [&](const auto& known) {
-    ErrorTrackingManager::LeaveEventBreadcrumb("ResumeMpGameCommand.HandleRavorerEvent", known);
-  };
-  if (const auto* activate = dynamic_cast<const ActivateEvent*>(&event)) {
-    note(*activate);
-    if (ravorerGame) RavorerLogic::HandleActivate(*ravorerGame, *activate);
-    ShowReturnedPlayers();
-  } else if (const auto* quit = dynamic_cast<const QuitEvent*>(&event)) {
-    note(*quit);
-    if (ravorerGame) RavorerLogic::HandleQuit(*ravorerGame, *quit);
-    return false;
-  } else if (const auto* invitation = dynamic_cast<const InvitationEvent*>(&event)) {
-    note(*invitation);
-    const bool isNewRoom = ravorerGame && savedGame && invitation->name == savedGame->gameName;
-    if (isNewRoom) RestartResuming();
-    invitations[invitation->name] = invitation->actorSessionId;
-  } else if (const auto* end = dynamic_cast<const GameEndEvent*>(&event)) {
-    note(*end);
-    receivedGameEndEvent = true;
-    GameLogic::HandleGameEndResult(*end);
-  } else if (const auto* resumable = dynamic_cast<const ResumableGameEvent*>(&event)) {
-    note(*resumable);
-    if (savedGame && resumable->name != savedGame->gameName) RestartResuming();
-    return false;
-  } else if (const auto* resume = dynamic_cast<const MultiplayerResumeEvent*>(&event)) {
-    note(*resume);
-    if (!ravorerGame) {
-      RestartResuming();
-    } else {
-      resumeGameData = resume->data;
-      ravorerGame->state = RavorerGameState::Running;
-    }
-  } else if (const auto* result = dynamic_cast<const HeadToHeadChallengeEvent*>(&event)) {
-    note(*result);
-    GameLogic::HandleHeadToHeadEvent(*result);
-  } else {
-    return false;
-  }
-  return true;
+  const bool isKnown = ReactTo(
+      event, "ResumeMpGameCommand.HandleRavorerEvent",
+      [this](const ActivateEvent& activate) {
+        if (ravorerGame) RavorerLogic::HandleActivate(*ravorerGame, activate);
+        ShowReturnedPlayers();
+      },
+      [this](const QuitEvent& quit) {
+        if (ravorerGame) RavorerLogic::HandleQuit(*ravorerGame, quit);
+      },
+      [this](const InvitationEvent& invitation) {
+        const bool isNewRoom = ravorerGame && savedGame && invitation.name == savedGame->gameName;
+        if (isNewRoom) RestartResuming();
+        invitations[invitation.name] = invitation.actorSessionId;
+      },
+      [this](const GameEndEvent& end) {
+        receivedGameEndEvent = true;
+        GameLogic::HandleGameEndResult(end);
+      },
+      [this](const ResumableGameEvent& resumable) {
+        if (savedGame && resumable.name != savedGame->gameName) RestartResuming();
+      },
+      [this](const MultiplayerResumeEvent& resume) {
+        if (!ravorerGame) return RestartResuming();
+        resumeGameData = resume.data;
+        ravorerGame->state = RavorerGameState::Running;
+      },
+      [](const HeadToHeadChallengeEvent& result) { GameLogic::HandleHeadToHeadEvent(result); });
+  return isKnown && !event.As<QuitEvent>() && !event.As<ResumableGameEvent>();
 }
 
 void ResumeMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {

@@ -9,6 +9,7 @@ enum class EventCode;
 
 // An event pushed by the game server. Handlers check the code, or ask for the event's class:
 //   if (const auto* join = event.As<JoinEvent>()) ...
+// `ReactTo` chooses between several classes.
 struct BaseEvent {
   std::int32_t code = 0;  // an `EventCode`, or a number that has no name
   std::int32_t channel = 0;

@@ -7,10 +7,10 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/GetItemInboxContentRequest.h"
 #include "net/events/PlayerEvents.h"
+#include "net/events/ReactTo.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "services/ErrorTrackingManager.h"
 #include "social/inbox/ItemInboxLogic.h"
 #include "state/player/PlayerLogic.h"
 
@@ -56,10 +56,7 @@ RoutineOf<bool> UpdateInbox(Ref<BaseCommand> command) {
 }
 
 // ---- Pushed events
-static constexpr const char* eventSource = "ItemInboxRepositoryManager.OnEventReceived";
-
 static void OnEntryAdded(const NewItemInboxItemEvent& event) {
-  ErrorTrackingManager::LeaveEventBreadcrumb(eventSource, event);
   const auto& entity = event.serverGameEntity;
   if (!entity || !entity->main || entity->main->userId != SignedInUserId()) return;
   const std::string title =
@@ -70,7 +67,6 @@ static void OnEntryAdded(const NewItemInboxItemEvent& event) {
 }
 
 static void OnEntryDeleted(const ItemInboxItemDeletedEvent& event) {
-  ErrorTrackingManager::LeaveEventBreadcrumb(eventSource, event);
   Guid id;
   if (ReadText(event.gameEntityId, id) && Store().content.erase(id)) {
     UpdateCount(SignedInUserId(), event.itemInboxItemCount);
@@ -81,9 +77,11 @@ class Listener final : public Component {
   void Created() override { RavorerRequestHandler::Instance().onEventReceived.Add(this, &Listener::OnEventReceived); }
 
   void OnEventReceived(const BaseEvent& event) {
-    if (const auto* added = dynamic_cast<const NewItemInboxItemEvent*>(&event)) return OnEntryAdded(*added);
-    if (const auto* deleted = dynamic_cast<const ItemInboxItemDeletedEvent*>(&event)) return OnEntryDeleted(*deleted);
-    CountUpdated->Raise(SignedInUserId(), Store().count);
+    const bool isOfInbox = ReactTo(
+        event, "ItemInboxRepositoryManager.OnEventReceived",
+        [](const NewItemInboxItemEvent& added) { OnEntryAdded(added); },
+        [](const ItemInboxItemDeletedEvent& deleted) { OnEntryDeleted(deleted); });
+    if (!isOfInbox) CountUpdated->Raise(SignedInUserId(), Store().count);
   }
 };
 

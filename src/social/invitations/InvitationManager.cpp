@@ -13,6 +13,7 @@
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/multiplayer/QuitRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
+#include "net/events/ReactTo.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/FailedWith.h"
@@ -22,7 +23,6 @@
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/world/CourseConfig.h"
-#include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "social/FriendsLogic.h"
 #include "social/invitations/Invitation.h"
@@ -166,13 +166,10 @@ void Create() {
 }
 
 void Keeper::OnEventReceived(const BaseEvent& event) {
-  if (const auto* canceled = event.As<InvitationCanceledEvent>()) {
-    ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
-    EndAs(Invitation::Type::Canceled, canceled->actorSessionId);
-  } else if (const auto* invited = event.As<InvitationEvent>()) {
-    ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
-    Receive(std::make_shared<Invitation>(*invited));
-  }
+  ReactTo(
+      event, "InvitationManager.OnEventReceived",
+      [](const InvitationCanceledEvent& canceled) { EndAs(Invitation::Type::Canceled, canceled.actorSessionId); },
+      [this](const InvitationEvent& invited) { Receive(std::make_shared<Invitation>(invited)); });
 }
 
 void Keeper::Receive(const InvitationPtr& invitation) {

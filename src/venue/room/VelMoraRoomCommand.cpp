@@ -13,6 +13,7 @@
 #include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
+#include "net/events/ReactTo.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
@@ -30,7 +31,6 @@
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/RenderObjectPlayers.h"
-#include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
@@ -312,34 +312,26 @@ Routine VelMoraRoomCommand::HandleNextEvent() {
   if (playVelMoraGameCommand) playVelMoraGameCommand->HandleEvent(*event);
 }
 
-template <class Kind, class Reaction>
-static bool ReactTo(const BaseEvent& event, const Reaction& reaction) {
-  const Kind* found = event.As<Kind>();
-  if (!found) return false;
-  ErrorTrackingManager::LeaveEventBreadcrumb("VelMoraRoomCommand.OnRavorerEventReceived", event);
-  reaction(*found);
-  return true;
-}
-
 void VelMoraRoomCommand::HandleEvent(const BaseEvent& event) {
-  ReactTo<ActivateEvent>(event, [](auto& arrival) { RavorerLogic::HandleActivate(Room(), arrival); }) ||
-      ReactTo<JoinEvent>(event, [](auto& join) { RavorerLogic::HandleJoin(Room(), join); }) ||
-      ReactTo<QuitEvent>(event, [this](auto& quit) { OnQuit(quit); }) ||
-      ReactTo<KickedEvent>(event, [this](auto& kicked) { OnKicked(kicked); }) ||
-      ReactTo<PlayerOutOfGameEvent>(event,
-                                    [this](auto& leaver) {
-                                      VelMoraLogic::HandlePlayerOutOfGame(leaver);
-                                      players->RemovePlayer(leaver.userId);
-                                    }) ||
-      ReactTo<CoinBalanceChangedEvent>(event, [](auto& balance) { PlayerLogic::SetCoinBalance(balance.coins); }) ||
-      ReactTo<VelmoraGamePendingEvent>(event, [this](auto& pending) { betweenGames->OnGamePending(pending); }) ||
-      ReactTo<VelmoraStartEvent>(event, [this](auto& start) { OnGameStart(start); }) ||
-      ReactTo<VelmoraJoinEvent>(event, [this](auto& join) { OnJoin(join); }) ||
-      ReactTo<VelmoraGameEndEvent>(event, [this](auto& end) { OnGameEnd(end); }) ||
-      ReactTo<VelmoraPlayerDataEvent>(event, [](auto& colours) { VelMoraLogic::HandlePlayerData(colours.data); }) ||
-      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto&) { betweenGames->OnRejoin(); }) ||
-      ReactTo<VelmoraWaitingForPlayersEvent>(event, [this](auto&) { betweenGames->OnWaitingForPlayersEvent(); }) ||
-      ReactTo<VelmoraGameModeratorChangedEvent>(event, [](auto& change) {
+  ReactTo(
+      event, "VelMoraRoomCommand.OnRavorerEventReceived",
+      [](const ActivateEvent& arrival) { RavorerLogic::HandleActivate(Room(), arrival); },
+      [](const JoinEvent& join) { RavorerLogic::HandleJoin(Room(), join); },
+      [this](const QuitEvent& quit) { OnQuit(quit); },
+      [this](const PlayerOutOfGameEvent& leaver) {
+        VelMoraLogic::HandlePlayerOutOfGame(leaver);
+        players->RemovePlayer(leaver.userId);
+      },
+      [this](const KickedEvent& kicked) { OnKicked(kicked); },
+      [](const CoinBalanceChangedEvent& balance) { PlayerLogic::SetCoinBalance(balance.coins); },
+      [this](const VelmoraGamePendingEvent& pending) { betweenGames->OnGamePending(pending); },
+      [this](const VelmoraStartEvent& start) { OnGameStart(start); },
+      [this](const VelmoraJoinEvent& join) { OnJoin(join); },
+      [this](const VelmoraGameEndEvent& end) { OnGameEnd(end); },
+      [](const VelmoraPlayerDataEvent& colours) { VelMoraLogic::HandlePlayerData(colours.data); },
+      [this](const VelmoraRejoinGameEvent&) { betweenGames->OnRejoin(); },
+      [this](const VelmoraWaitingForPlayersEvent&) { betweenGames->OnWaitingForPlayersEvent(); },
+      [](const VelmoraGameModeratorChangedEvent& change) {
         VelMoraLogic::HandleNewHost(change.userId);
         Notify(VenueRoomNotification::NewHost);
       });

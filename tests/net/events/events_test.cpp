@@ -6,6 +6,7 @@
 #include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
+#include "net/events/ReactTo.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "social/inbox/ItemInboxComponents.h"
@@ -40,6 +41,22 @@ TEST(Events, AreNamedInBreadcrumbs) {
             "PublicMessage srcactor=0, channel=0 cname= sender=Robin");
   EXPECT_EQ(Read<ShotLoadTimeoutEvent>(R"(Code="107" ActorNums="3;5" UserIds="a;;b")").ToBreadcrumb(),
             "ShotLoadTimeout srcactor=0, channel=0 cname= actorNums=3|5");
+}
+
+TEST(Events, ReachTheReactionToTheirClassAfterTheirBreadcrumb) {
+  World world;
+  std::vector<std::string> steps;
+  OnLogLine().Add(world.Root(), [&](const LogLine& line) { steps.push_back(line.text); });
+  const auto isKnown = [&](const BaseEvent& event) {
+    return ReactTo(
+        event, "Room.OnEvent", [&](const StartEvent&) { steps.push_back("start"); },
+        [&](const QuitEvent&) { steps.push_back("quit"); });
+  };
+  EXPECT_TRUE(isKnown(Read<QuitEvent>(R"(Code="2" ActorNr="3")")));
+  EXPECT_FALSE(isKnown(Read<PresenceEvent>(R"(Code="57")")));
+  ASSERT_EQ(steps.size(), 2u);
+  EXPECT_TRUE(steps[0].starts_with("Room.OnEvent: Quit srcactor=3")) << steps[0];
+  EXPECT_EQ(steps[1], "quit");
 }
 
 TEST(Events, ReadTheirValues) {
