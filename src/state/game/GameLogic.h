@@ -75,7 +75,6 @@ bool CanRestartGame();
 bool IsOnGreen(bool countsFringe);
 inline bool DistanceIsInFeet() { return IsOnGreen(true); }
 bool AllowSpin();
-bool IsApproachShot();
 bool ShowAimerLock();                              // only desktop builds have one
 bool IsShotResultOnGreen(const ShotResult& shot);  // whether the shot started on the green or fringe
 bool LastShotOnGreen();

@@ -8,6 +8,7 @@
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotResult.h"
+#include "play/shot/setup/ShotDefaults.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
 #include "shop/equipment/ClubDef.h"
@@ -15,7 +16,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/HitBallOutcome.h"
-#include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"
 
 namespace {

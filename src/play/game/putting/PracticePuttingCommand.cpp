@@ -14,6 +14,7 @@
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/game/putting/PracticePuttingDropCommand.h"
 #include "play/shot/ball/BallController.h"
+#include "play/shot/setup/ShotDefaults.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -26,7 +27,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/PracticePuttingConfig.h"
-#include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/session/SessionLogic.h"
 

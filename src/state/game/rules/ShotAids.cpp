@@ -3,11 +3,9 @@
 #include "engine/data/FindFirst.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"
-#include "play/texts/UnitHelper.h"
 #include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/course/CourseLogic.h"
-#include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
@@ -61,12 +59,6 @@ bool AllowSpin() {
 }
 
 bool ShowAimerLock() { return DeviceLogic::IsDesktopBuild(); }
-bool IsApproachShot() {
-  const RenderObjectController* scene = RenderObjectController::Instance();
-  if (LiesOnGreenProper() || !scene || !scene->avatar || !scene->pin) return false;
-  const float feet = glm::distance(scene->avatar->transform.Position(), scene->pin->transform.Position());
-  return UnitHelper::FeetToYards(feet) <= float(GamePlayVars::Instance().aimGridVars.approachGridGroundShotThreshold);
-}
 
 bool IsShotResultOnGreen(const ShotResult& shot) {
   const std::string surface = SurfaceClassOf(shot.shotParameters->startSurfaceId);

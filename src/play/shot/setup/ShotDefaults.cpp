@@ -1,7 +1,8 @@
-#include "state/game/rules/ShotDefaults.h"
+#include "play/shot/setup/ShotDefaults.h"
 
 #include "core/config/MobileConfigRepository.h"
 #include "play/aim/aimer/AimGridController.h"
+#include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleSession.h"
@@ -127,6 +128,14 @@ void SetVelmoraShotDefaults() {
 bool ShouldAimDirectlyAtPin() {
   const GameType type = Game().gameType;
   return type == GameType::SkillChallenge || type == GameType::Facebook || type == GameType::BlitzMultiplayer;
+}
+
+bool IsApproachShot() {
+  const RenderObjectController* scene = RenderObjectController::Instance();
+  const bool isOnGreen = SurfaceClassOf(ActiveShot().startSurfaceId) == "Green";
+  if (isOnGreen || !scene || !scene->avatar || !scene->pin) return false;
+  const float feet = glm::distance(scene->avatar->transform.Position(), scene->pin->transform.Position());
+  return UnitHelper::FeetToYards(feet) <= float(GamePlayVars::Instance().aimGridVars.approachGridGroundShotThreshold);
 }
 
 float GetDistanceFromTeeToPin(const Vector3& pin, const Vector3& tee) {

@@ -20,5 +20,6 @@ void SetVelmoraDefaultClubAndSwingType();
 
 std::string PuttingClubId();  // the active player's putter; without one their longest club
 bool ShouldAimDirectlyAtPin();
+bool IsApproachShot();                                                  // off the green, and close to the pin
 float GetDistanceFromTeeToPin(const Vector3& pin, const Vector3& tee);  // yards
 }  // namespace GameLogic

@@ -3,6 +3,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/setup/ShotDefaults.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
@@ -15,7 +16,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
-#include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"
 
 namespace {
