@@ -2,11 +2,13 @@
 
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/World.h"
 #include "engine/scene/WorldTemplate.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallTrail.h"
 #include "play/shot/ball/Divots.h"
+#include "play/world/objects/SceneColors.h"
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -81,6 +83,17 @@ TEST_F(BallTrails, UseTheStyleOfTheFlagElseTheEffectElseTheBall) {
   shot.ballEffectSubCode = "DE";
   trail->Prepare(shot, &comet);
   EXPECT_EQ(std::pair(trail->TrailLength(), trail->TrailColor().a), std::pair(0.4F, 0.5F));
+}
+
+TEST_F(BallTrails, ShowAFlagWithItsFirstColourInTheMiddle) {
+  const auto stripes = GameLogic::CreateFlagTrailTexture({"FF0000", "00FF00", "0000FF"});
+  std::string row;
+  for (int x = 0; x < stripes->Width(); ++x) {
+    const Color texel = stripes->Pixels()->At(x, 1);
+    row += texel.r > 0 ? 'r' : texel.g > 0 ? 'g' : 'b';
+  }
+  EXPECT_EQ(row, "ggggggbbbbbbbbbbrrrrrrrrrrrrgggg");
+  EXPECT_FALSE(GameLogic::CreateFlagTrailTexture({"FF0000"}));
 }
 
 TEST(Divots, AlignWithTheSlopeWhereTheCrumbsLand) {

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
-#include "engine/draw/Texture.h"
 #include "engine/object/World.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/MultiPlayerStatData.h"
@@ -20,7 +19,6 @@
 #include "shop/gear/PowerUpItem.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/BallEffects.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/rules/HitBallOutcome.h"
@@ -442,15 +440,4 @@ TEST_F(GameRules, VenueGameUsesUpPowerUpsAndKeepsNewPurchases) {
   GameLogic::HandleLocalHitBall(shot);
   EXPECT_EQ(ann.DoraVezShotsLeft(), 4);
   EXPECT_EQ(ann.powerUpItems.back().id, "bought");
-}
-
-TEST_F(GameRules, FlagTrailStartsItsFirstColourInTheMiddle) {
-  const auto trail = GameLogic::CreateFlagTrailTexture({"FF0000", "00FF00", "0000FF"});
-  std::string row;
-  for (int x = 0; x < trail->Width(); ++x) {
-    const Color texel = trail->Pixels()->At(x, 1);
-    row += texel.r > 0 ? 'r' : texel.g > 0 ? 'g' : 'b';
-  }
-  EXPECT_EQ(row, "ggggggbbbbbbbbbbrrrrrrrrrrrrgggg");
-  EXPECT_FALSE(GameLogic::CreateFlagTrailTexture({"FF0000"}));
 }

@@ -18,6 +18,7 @@
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/LoadRenderObjectsCommand.h"
+#include "play/world/objects/SceneColors.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/game/GameLogic.h"

@@ -19,10 +19,10 @@
 #include "play/shot/ball/BallTrail.h"
 #include "play/shot/ball/Splash.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SceneColors.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerHoleSession.h"
 
 namespace {
