@@ -9,6 +9,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "net/LostLine.h"
+#include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "play/shot/ShotResult.h"
@@ -28,6 +29,8 @@
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/PowerUpItem.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/rules/HitBallOutcome.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "venue/VelmoraGameSession.h"
@@ -143,6 +146,14 @@ TEST_F(CourseInPlay, BallShowsTheLastRequestedEffect) {
   EXPECT_EQ(Root().ball->FindByName("Sphere")->Find<MeshRenderer>()->materials[0]->ColorOf("_Color"), (Color{0, 1, 0}));
   Root().StartRoutine(Root().OverrideActiveBallTrail("Comet", "Feast", ""));
   EXPECT_THAT(colors(), testing::ElementsAre(Color{0, 0, 1}));
+
+  BaseHitBallData shot;
+  shot.ballId = plainBall;
+  GameLogic::UpdateEquippedBall(GameLogic::ActiveSession(), shot);
+  EXPECT_THAT(colors(), testing::IsEmpty()) << "the ball was used up";
+  Game().ballEffects = {{.code = "Sparks", .count = 1}};
+  GameLogic::UpdateEquippedBallEffect(Game(), "Sparks", "");
+  EXPECT_EQ(colors().size(), 1) << "the player has chosen another effect";
 }
 
 TEST_F(CourseInPlay, TournamentRoundLoadsPackedFilesIncludingItsOwn) {

@@ -36,6 +36,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
@@ -58,6 +59,10 @@ void RenderObjectController::Started() {
   hole = LoadWorldObject<GameObject>(worldRoot, "Hole");
   CreateAids();
   targets = CourseTargets::CreateForRound();
+  GameLogic::OnBallSetChange->Add(this, [this] {
+    if (ballController) ballController->RemoveTrailEffects();
+  });
+  GameLogic::OnBallEffectChange->Add(this, [this] { StartRoutine(UpdateActiveBall()); });
 
   GameCamera* camera = GameCamera::Instance();
   camera->onCoverageActivated.Add(this, &RenderObjectController::OnCoverageActivated);

@@ -2,7 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Text.h"
-#include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
@@ -28,8 +27,7 @@ void UpdateEquippedBallEffect(GameSession& game, const std::string& code, const 
     effect.isEquipped = effect.code == code;
     if (effect.isEquipped) effect.subCode = subCode;
   }
-  RenderObjectController* scene = RenderObjectController::Instance();
-  if (scene && IsLocalPlayerActive()) scene->StartRoutine(scene->UpdateActiveBall());
+  if (IsLocalPlayerActive()) OnBallEffectChange->Raise();
 }
 
 const BallEffect* GetInGameEquippedEffect() {

@@ -2,6 +2,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
+
 struct BallEffect;
 struct GameSession;
 namespace MobileConfig {
@@ -10,6 +13,9 @@ struct DateEvent;
 
 // Visual effects on the ball's flight that players buy, and those of dated events.
 namespace GameLogic {
+// The active player continues with a ball of another set, or has chosen another effect.
+inline ProcessWide<Event<void()>> OnBallSetChange, OnBallEffectChange;
+
 bool CustomBallFXEnabled();
 void UpdateAvailableGameBallEffects(GameSession& game, std::vector<BallEffect> effects);
 void UpdateEquippedBallEffect(GameSession& game, const std::string& code, const std::string& subCode);

@@ -7,12 +7,11 @@
 #include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotResult.h"
-#include "play/shot/ball/BallController.h"
-#include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/BallEffects.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -189,8 +188,7 @@ void UpdateEquippedBall(PlayerGameSession& session, const BaseHitBallData& reply
     balls = {};
     balls.id = reply.ballId;
     balls.isEquipped = true;
-    const RenderObjectController* scene = RenderObjectController::Instance();
-    if (scene && scene->ballController) scene->ballController->RemoveTrailEffects();
+    OnBallSetChange->Raise();
   }
   balls.ballCount = reply.ballCount;
   balls.degradation = reply.ballDegradation;
