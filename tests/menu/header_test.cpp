@@ -13,7 +13,7 @@
 #include "progression/goals/GoalsConfig.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/GearConfig.h"
+#include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpDef.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
@@ -183,11 +183,11 @@ TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
   config.defaultGear.emplace_back().gearCode = "DefaultHeadwear";
   GearConfigRepository::Add(std::move(config));
   Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
-  header->SetProfileBlip();
+  GearLogic::RefreshBlips();
   EXPECT_EQ(world.Root()->FindByName("profileBlipSection")->FindInChildren<Label>(GameObject::Search::All)->Text(),
             "2");
   PlayerPrefsHelper::SetInt("apparel.headwearCount", 2);
-  header->SetProfileBlip();
+  GearLogic::RefreshBlips();
   EXPECT_FALSE(Shows("profileBlipSection"));
 }
 

@@ -24,6 +24,7 @@ Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
   *instance = command;
   command->screens = command->gameObject->Add<HeaderScreens>();
   command->passes = command->gameObject->Add<HeaderPasses>();
+  GearLogic::OnBlipChange->Add(&*command, &HeaderCommand::SetProfileBlip);
   return command;
 }
 

@@ -7,7 +7,6 @@
 #include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
-#include "menu/header/HeaderCommand.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/api/equipment/UpgradeGearRequest.h"
 #include "net/records/SponsorPackData.h"
@@ -192,8 +191,5 @@ void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs) {
     }
   }
   RefreshBlips();
-}
-void RefreshBlips() {
-  if (HeaderCommand* const header = HeaderCommand::Instance()) header->SetProfileBlip();
 }
 }  // namespace GearLogic

@@ -3,7 +3,8 @@
 #include <string_view>
 
 #include "avatar/BrandLogic.h"
-#include "engine/object/Object.h"
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/PlayerEquippedGear.h"
 #include "shop/gear/PlayerGearProgress.h"
@@ -71,7 +72,8 @@ void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip = 
 void HandleOtherPlayersGearProgress(const GetGearProgressResponse& reply, const std::string& userId);
 void HandleGearUpgrade(ApparelItem& item, const UpgradeGearResponse& reply);
 void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs);  // adds their cards
-void RefreshBlips();
+inline ProcessWide<Event<void()>> OnBlipChange;                          // the number of unseen pieces may have changed
+inline void RefreshBlips() { OnBlipChange->Raise(); }
 
 // Worn gear (GearOutfit.cpp). Changes stay on the client until they are saved.
 PlayerEquippedGear& EquippedGear();                                // gives the bonuses; empty if no player is signed in

@@ -2,7 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/game/PollingInterval.h"
@@ -33,5 +32,5 @@ Routine BoughtPacks::Open() {
   }
   co_await Call(ErrorDialogCommand::Create(Flow(), StringTable::GetString("Generic.RequestTimedOut"),
                                            StringTable::GetString("gear.refreshToReceiveGear")));
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();
+  GearLogic::RefreshBlips();
 }
