@@ -17,12 +17,12 @@
 #include "venue/VelmoraGameSession.h"
 #include "venue/board/VelMoraScoreCardCommand.h"
 #include "venue/room/RoomManagementCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 void VenueHUD::Begin(HUDCommand* command, VenueBoard* shownOn) {
   hud = command;
   board = shownOn;
-  VelMoraRoomCommand::onRoomNotify->Add(this, &VenueHUD::VelmoraRoomNotification);
+  VenueRoom::onRoomNotify->Add(this, &VenueHUD::VelmoraRoomNotification);
   UpdateVelmoraHost();
 }
 

@@ -9,7 +9,7 @@
 #include "venue/VelmoraGameSession.h"
 #include "venue/board/VelMoraScoreCardPanel.h"
 #include "venue/entry/VelMoraGameSelectCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 Ref<VelMoraScoreCardCommand> VelMoraScoreCardCommand::CreateInGame(BaseCommand* parent) {
   auto command = Create(parent);
@@ -18,7 +18,7 @@ Ref<VelMoraScoreCardCommand> VelMoraScoreCardCommand::CreateInGame(BaseCommand* 
 }
 
 Routine VelMoraScoreCardCommand::RunInternal() {
-  VelMoraRoomCommand::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
+  VenueRoom::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
     using enum VenueRoomNotification;
     const bool isAlone = notification == PlayerRemoved && VelMoraLogic::Session()->opponents.empty();
     if (panel && (notification == Waiting || isAlone)) panel->HideGameTimer();

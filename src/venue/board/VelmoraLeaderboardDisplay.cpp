@@ -15,7 +15,7 @@
 #include "state/player/PlayerRules.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 // ---- A player
 
@@ -65,7 +65,7 @@ void VelmoraHUDEntry::Hide(bool isHidden) { TweenAlpha::Begin(gameObject, 0.25F,
 // ---- The board
 
 void VelmoraLeaderboardDisplay::Created() {
-  VelMoraRoomCommand::onRoomNotify->Add(this, &VelmoraLeaderboardDisplay::OnRoomNotify);
+  VenueRoom::onRoomNotify->Add(this, &VelmoraLeaderboardDisplay::OnRoomNotify);
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
     using Flags = SwingMeterParameters::EventFlags;
     if (flags & Flags::Active) HideDisplay(true);
@@ -78,7 +78,7 @@ void VelmoraLeaderboardDisplay::Created() {
   });
 }
 void VelmoraLeaderboardDisplay::Destroyed() {
-  VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
+  VenueRoom::onRoomNotify->RemoveAll(this);
   if (GameLogic::HasGameSession()) GameLogic::ActiveSession().swingMeterParameters->onUpdate.RemoveAll(this);
 }
 

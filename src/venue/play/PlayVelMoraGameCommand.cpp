@@ -67,7 +67,7 @@ bool PlayVelMoraGameCommand::IsSpectating() const { return game && !game->hasEnd
 
 void PlayVelMoraGameCommand::OnRun() {
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
-  VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);
+  VenueRoom::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);
   hudCommand->onNotify.Add(this, &PlayVelMoraGameCommand::OnHudNotify);
   if (AimPanel* aimer = ShotScene::FindAimPanel()) {
     aimer->onPressed.Add(this, [this](bool isPressed) {

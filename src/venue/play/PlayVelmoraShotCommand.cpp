@@ -19,7 +19,7 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/VelMoraCameraCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 Ref<PlayVelmoraShotCommand> PlayVelmoraShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
                                                            VelMoraCameraCommand* cameraCommand) {
@@ -31,7 +31,7 @@ Ref<PlayVelmoraShotCommand> PlayVelmoraShotCommand::Create(BaseCommand* parent, 
 
 void PlayVelmoraShotCommand::OnRun() {
   state = State::Active;
-  VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelmoraShotCommand::OnRoomNotify);
+  VenueRoom::onRoomNotify->Add(this, &PlayVelmoraShotCommand::OnRoomNotify);
   RenderObjectController& objects = ShotScene::Objects();
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
   if (takesPart) {

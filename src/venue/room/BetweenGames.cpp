@@ -12,12 +12,12 @@
 #include "venue/room/RoomPlayers.h"
 #include "venue/room/VelMoraLobbyCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 using enum VenueRoomNotification;
 using GameState = VelmoraGameSession::GameState;
 
-static void Tell(VenueRoomNotification notification) { VelMoraRoomCommand::onRoomNotify->Raise(notification); }
+static void Tell(VenueRoomNotification notification) { VenueRoom::onRoomNotify->Raise(notification); }
 
 void BetweenGames::Created() {
   messageCommand = VelMoraMessageCommand::Create(room);

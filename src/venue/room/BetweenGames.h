@@ -2,10 +2,10 @@
 #include "engine/object/Component.h"
 #include "engine/object/Event.h"
 
+class BaseCommand;
 class PlayVelMoraGameCommand;
 class VelMoraLobbyCommand;
 class VelMoraMessageCommand;
-class VelMoraRoomCommand;
 struct Player;
 struct VelmoraGamePendingEvent;
 
@@ -13,7 +13,7 @@ struct VelmoraGamePendingEvent;
 // countdown to the next game.
 class BetweenGames final : public Component {
  public:
-  explicit BetweenGames(VelMoraRoomCommand* room) : room(room) {}
+  explicit BetweenGames(BaseCommand* room) : room(room) {}
   Weak<PlayVelMoraGameCommand> game;  // null before the first game
 
   // Called by the game
@@ -49,7 +49,7 @@ class BetweenGames final : public Component {
   void StartLobby();
   void OnLobbyComplete();
 
-  const Weak<VelMoraRoomCommand> room;
+  const Weak<BaseCommand> room;
   Ref<VelMoraMessageCommand> messageCommand;
   Ref<VelMoraLobbyCommand> lobbyCommand;
 };

@@ -13,7 +13,7 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/room/RoomManagementCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 static std::shared_ptr<RavorerActor> FindActor(const std::string& userId) {
   return RavorerLogic::FindActorByUserId(ClientSession::Instance().activeRavorerGame.get(), userId);
@@ -64,7 +64,7 @@ void RoomPlayers::AddPlayer(const std::shared_ptr<Player>& player) {
   }
   if (!VelMoraLogic::IsGameActive()) return;
   ShotScene::Objects().players->AddBall(player->userId);
-  VelMoraRoomCommand::onRoomNotify->Raise(VenueRoomNotification::PlayerJoined);
+  VenueRoom::onRoomNotify->Raise(VenueRoomNotification::PlayerJoined);
 }
 
 void RoomPlayers::BeginGame() {

@@ -2,9 +2,9 @@
 #include <memory>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "engine/object/ProcessWide.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "venue/VelmoraEvents.h"
+#include "venue/room/VenueRoom.h"
 
 class BetweenGames;
 class HUDCommand;
@@ -15,24 +15,10 @@ struct KickedEvent;
 struct QuitEvent;
 struct RavorerActor;
 
-enum class VenueRoomNotification {
-  Pending,
-  Active,
-  Waiting,
-  LastShotTaken,
-  GameComplete,
-  PlayerJoined,
-  WaitingForNextGame,
-  NewHost,
-  PlayerRemoved
-};
-
 // Runs the player's stay in a venue's room, with one game after the other. Has no parent, and opens the main menu at
 // the end.
-class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
+class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand>, public VenueRoom {
  public:
-  static inline ProcessWide<Event<void(VenueRoomNotification)>> onRoomNotify;
-
   static Ref<VelMoraRoomCommand> Create(BaseCommand* parent, bool isPlayerRejoining);
 
   // Called by the game

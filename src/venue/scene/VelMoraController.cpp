@@ -27,7 +27,7 @@
 #include "ui/sound/SoundLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 #include "venue/scene/VelMoraScoreDisplay.h"
 
 // ---- A target
@@ -82,7 +82,7 @@ void VelMoraController::Init() {
   }
   worldScoreDisplay = VelMoraScoreDisplay::Create(gameObject);
   // Players who only watch a game also see the targets.
-  VelMoraRoomCommand::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
+  VenueRoom::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
     using enum VenueRoomNotification;
     if (notification == Active) {
       UpdateAds();

@@ -19,7 +19,7 @@
 #include "ui/PanelLogic.h"
 #include "ui/device/DeviceLogic.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 Routine SwingMeterCommand::RunInternal() {
   shot = GameLogic::ActiveSession().shotParameters;
@@ -32,7 +32,7 @@ Routine SwingMeterCommand::RunInternal() {
   swingMeterInteractionPanel->Init(swingMeterPanel);
   swingMeterParameters->onUpdate.Add(this, &SwingMeterCommand::OnUpdate);
   if (GameLogic::IsVelMoraGame()) {
-    VelMoraRoomCommand::onRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
+    VenueRoom::onRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
   }
   if (VelMoraLogic::IsWaitingForGame()) SetVisible(false);
   ExplainMissingButton();
@@ -67,7 +67,7 @@ void SwingMeterCommand::OnResume() {
 }
 void SwingMeterCommand::Destroyed() {
   if (swingMeterParameters) swingMeterParameters->onUpdate.RemoveAll(this);
-  VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
+  VenueRoom::onRoomNotify->RemoveAll(this);
 }
 
 // Lessons unlock the meter themselves; tips during a round don't.

@@ -23,7 +23,7 @@
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
 #include "venue/board/VelMoraScoreCardCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 Routine InGameMenuCommand::RunInternal() {
   hudCommand = dynamic_cast<HUDCommand*>(Parent());
@@ -41,7 +41,7 @@ Routine InGameMenuCommand::RunInternal() {
 void InGameMenuCommand::Subscribe() {
   InvitationManager::onInviteEvents->Add(this, [this](const auto&) { inGameMenuPanel->OnInvitation(); });
   InvitationManager::onInviteQuitReceived->Add(this, [this] { inGameMenuPanel->OnInvitation(); });
-  if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &InGameMenuCommand::OnRoomNotify);
+  if (GameLogic::IsVelMoraGame()) VenueRoom::onRoomNotify->Add(this, &InGameMenuCommand::OnRoomNotify);
   // Only the last subscriber receives wheel events, so this empty handler keeps them from the game behind the menu.
   ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
 }

@@ -48,7 +48,7 @@
 #include "ui/PanelLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/play/VelmoraBallPromoCommand.h"
-#include "venue/room/VelMoraRoomCommand.h"
+#include "venue/room/VenueRoom.h"
 
 namespace {
 bool IsKeyOf(const std::string& name, KeyBindingManager::Actions action) {
@@ -105,7 +105,7 @@ void SetupShotCommand::CreatePanel() {
 
 void SetupShotCommand::StartAids() {
   if (GameLogic::IsVelMoraGame()) {
-    VelMoraRoomCommand::onRoomNotify->Add(this, &SetupShotCommand::VelmoraRoomNotification);
+    VenueRoom::onRoomNotify->Add(this, &SetupShotCommand::VelmoraRoomNotification);
     VelmoraRoomNotification(VelMoraLogic::IsGameActive() ? VenueRoomNotification::Active
                                                          : VenueRoomNotification::Pending);
     if (VelMoraLogic::IsOn15thShot()) {
