@@ -1,15 +1,12 @@
 #include "social/FriendsLogic.h"
 
 #include "clubs/CCInvitee.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
-#include "core/strings/StringTable.h"
 #include "net/api/social/GetFriendRecommendationsRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/records/ActorData.h"
 #include "net/records/PlayerSearchData.h"
 #include "net/transport/ClientSession.h"
-#include "social/sharing/SocialLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 
@@ -201,18 +198,5 @@ void HandlePresenceEvent(const PresenceEvent& event) {
   } else {
     DebugUtils::LogWarning("Received presence event for unknown user: " + event.userId);
   }
-}
-
-void ShareWithFriends() {
-  const std::string link = MobileConfigRepository::GetTrackingURLById("add_friend");
-  SocialLogic::Share(StringTable::GetFormattedString("ContactFriendMessage", link, Session().activePlayer->username));
-}
-void ShareWithFriendsCountryClub() {
-  using StringTable::GetFormattedString;
-  const Player& player = *Session().activePlayer;
-  const std::string link = MobileConfigRepository::GetTrackingURLById("invite_countryclub");
-  SocialLogic::Share(GetFormattedString("ContactFriendCountryClubGolferName", player.username) +
-                         GetFormattedString("ContactFriendCountryClubName", player.countryClub),
-                     GetFormattedString("ContactFriendCountryClubMessage", link));
 }
 }  // namespace FriendsLogic

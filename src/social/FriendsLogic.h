@@ -62,8 +62,4 @@ void RemoveBlockedPlayer(const std::string& userId);
 bool HandleBuddyOp(BuddyOp operation, const std::string& userId);
 void HandleBuddyEvent(const BuddyEvent& event);
 void HandlePresenceEvent(const PresenceEvent& event);
-
-// Hand an invitation to another app.
-void ShareWithFriends();
-void ShareWithFriendsCountryClub();
 }  // namespace FriendsLogic

@@ -22,6 +22,7 @@
 #include "social/friends/FriendPromoPanel.h"
 #include "social/friends/FriendRequestPanel.h"
 #include "social/referral/FriendsReferralCodePanel.h"
+#include "social/sharing/SocialLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameSession.h"

@@ -31,7 +31,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "social/FriendsLogic.h"
+#include "social/sharing/SocialLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/Covered.h"

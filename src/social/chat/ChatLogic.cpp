@@ -4,7 +4,6 @@
 
 #include "engine/data/Utf8.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/RavorerLogic.h"
 #include "services/EventLogic.h"
 #include "social/chat/BaseChatPanel.h"
 #include "social/chat/SendChatLinesCommand.h"
@@ -20,12 +19,6 @@ std::string AsOneShortLine(std::string_view written, std::size_t longest) {
   const auto isControl = [](char32_t c) { return c < 0x20 || (c >= 0x7F && c < 0xA0) || c == 0x2028 || c == 0x2029; };
   std::ranges::replace_if(characters, isControl, U' ');
   return ToUtf8(characters);
-}
-
-std::string UserIdOfActor(std::int32_t actorNr) {
-  const auto& game = ClientSession::Instance().activeRavorerGame;
-  const auto actor = game ? RavorerLogic::FindActorByNum(*game, actorNr) : nullptr;
-  return actor ? actor->userId : "";
 }
 
 void SendInput(BaseChatPanel& panel) {

@@ -10,7 +10,6 @@ class BaseChatPanel;
 namespace ChatLogic {
 // Other players can send anything: line breaks could fake a second message, and long texts take time to lay out.
 std::string AsOneShortLine(std::string_view written, std::size_t longest);
-std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in the game-server game
 
 void SendInput(BaseChatPanel& panel);
 void AddLocalLine(const std::string& escapedText);  // to the session's list and the panel, if there is one

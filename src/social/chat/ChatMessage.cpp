@@ -3,10 +3,17 @@
 #include "data/MediaProvider.h"
 #include "engine/web/WebForm.h"
 #include "net/events/SocialEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "social/FriendsLogic.h"
-#include "social/chat/ChatLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
+
+std::string ChatLogic::UserIdOfActor(std::int32_t actorNr) {
+  const auto& game = ClientSession::Instance().activeRavorerGame;
+  const auto actor = game ? RavorerLogic::FindActorByNum(*game, actorNr) : nullptr;
+  return actor ? actor->userId : "";
+}
 
 ChatMessage::ChatMessage(const PublicMessageEvent& event, bool isLocal)
     : isLocal(isLocal),

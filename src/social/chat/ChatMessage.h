@@ -24,3 +24,7 @@ struct ChatMessage {
 };
 
 using ChatMessagePtr = std::shared_ptr<ChatMessage>;
+
+namespace ChatLogic {
+std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in the game-server game
+}

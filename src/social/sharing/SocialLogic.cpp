@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
@@ -37,3 +38,19 @@ void SocialLogic::ShareScreenshotPrompt(const std::string& pathToImage, const st
                                         const std::string& appStoreURL, const std::string& golferName) {
   Share(Join({message, golferName, appStoreURL}, "\n"), {}, pathToImage);
 }
+
+namespace FriendsLogic {
+void ShareWithFriends() {
+  const std::string link = MobileConfigRepository::GetTrackingURLById("add_friend");
+  SocialLogic::Share(
+      StringTable::GetFormattedString("ContactFriendMessage", link, PlayerLogic::CurrentPlayer()->username));
+}
+void ShareWithFriendsCountryClub() {
+  using StringTable::GetFormattedString;
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const std::string link = MobileConfigRepository::GetTrackingURLById("invite_countryclub");
+  SocialLogic::Share(GetFormattedString("ContactFriendCountryClubGolferName", player.username) +
+                         GetFormattedString("ContactFriendCountryClubName", player.countryClub),
+                     GetFormattedString("ContactFriendCountryClubMessage", link));
+}
+}  // namespace FriendsLogic

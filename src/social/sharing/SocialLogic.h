@@ -11,3 +11,9 @@ void ShareScreenShot(const std::string& fileName, const std::string& score);
 void ShareScreenshotPrompt(const std::string& pathToImage, const std::string& message, const std::string& appStoreURL,
                            const std::string& golferName);
 }  // namespace SocialLogic
+
+// Hand an invitation to another app.
+namespace FriendsLogic {
+void ShareWithFriends();
+void ShareWithFriendsCountryClub();
+}  // namespace FriendsLogic
