@@ -17,7 +17,8 @@ enum class GreenSpeed;
 enum class NextShotPotential;
 
 // Queries about the current game for screens and flows. The functions of this namespace that create and change the game
-// are in `rules/`. "Active" is the player whose turn it is, "local" the signed-in player.
+// are in `rules/`, and those that prepare a shot in `play/shot/setup/`. "Active" is the player whose turn it is,
+// "local" the signed-in player.
 namespace GameLogic {
 const std::shared_ptr<GameSession>& ActiveGameSession();  // stays set after the game, until the next one replaces it
 bool HasGameSession();
