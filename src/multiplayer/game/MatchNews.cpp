@@ -2,7 +2,6 @@
 
 #include "core/app/Globals.h"
 #include "core/config/MobileConfigRepository.h"
-#include "multiplayer/game/PlayMpShotCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
 #include "net/events/EventList.h"
@@ -27,8 +26,7 @@ class MatchListener final : public Component {
     if (!IsFollowingActiveGame()) return;
     for (const auto& event : events) {
       OnEvent(*event);
-      // `PlayMpShotCommand` handles these in order, including events that arrive between two turns.
-      if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
+      GameLogic::Game().inbox.push_back(event);
     }
   }
 

@@ -188,10 +188,8 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
   while (!mayShoot) {
     const auto state = GameLogic::Game().currentStateId;
     co_await ReportShotLoad();
-    co_await Until([this, state] {
-      const GameSession& game = GameLogic::Game();
-      return mayShoot || (state && game.currentStateId != state && game.inbox.empty());
-    });
+    co_await Until(
+        [this, state] { return mayShoot || (state && GameLogic::Game().currentStateId != state && Inbox().empty()); });
   }
 }
 
@@ -240,8 +238,14 @@ bool PlayMpShotCommand::IsShotResolving() const {
 
 // Server events
 
+std::deque<std::shared_ptr<const BaseEvent>>& PlayMpShotCommand::Inbox() {
+  auto& inbox = GameLogic::Game().inbox;
+  std::erase_if(inbox, [](const auto& event) { return !FindReaction(*event); });
+  return inbox;
+}
+
 bool PlayMpShotCommand::IsNextEventDue() const {
-  const auto& inbox = GameLogic::Game().inbox;
+  const auto& inbox = Inbox();
   if (inbox.empty()) return false;
   const Reaction::Due due = FindReaction(*inbox.front())->due;
   const bool isInSight = remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
@@ -252,8 +256,8 @@ bool PlayMpShotCommand::IsNextEventDue() const {
 
 // Returns whether the turn is over.
 RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
-  const std::shared_ptr<const BaseEvent> event = GameLogic::Game().inbox.front();
-  GameLogic::Game().inbox.pop_front();
+  const std::shared_ptr<const BaseEvent> event = Inbox().front();
+  Inbox().pop_front();
   const Reaction& reaction = *FindReaction(*event);
   const bool isOfGame =
       event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) || event->Is(EventCode::PlayerOutOfGame);

@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <memory>
 #include <string>
 #include <vector>
@@ -30,8 +31,6 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   Result result = Result::Continue;
   bool wasUnseen = false;  // the shot was counted without being shown
 
-  static bool Reads(const BaseEvent& event) { return FindReaction(event) != nullptr; }  // belongs in the game's inbox
-
  private:
   struct Reaction;  // to an event
   static const Reaction* FindReaction(const BaseEvent& event);
@@ -56,6 +55,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   bool IsShotResolving() const;
 
   // The inbox
+  static std::deque<std::shared_ptr<const BaseEvent>>& Inbox();  // without events that mean nothing for a turn
   bool IsNextEventDue() const;
   RoutineOf<bool> HandleNextEvent();
   template <auto handler>

@@ -79,7 +79,7 @@ struct GameSession {
   GameStateType currentServerGameState{};
   std::int32_t nextUserActorNum = -1;  // who shoots next; -1: nobody
   NextShotPotential nextShotPotential;
-  std::deque<std::shared_ptr<const BaseEvent>> inbox;  // turn events from the server that aren't handled yet
+  std::deque<std::shared_ptr<const BaseEvent>> inbox;  // events from the server that no turn has handled yet
   std::int32_t skinsCarriedOver = 0, skinValuePerHole = 0;
 
   // The shot clocks

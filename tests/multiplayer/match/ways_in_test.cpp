@@ -14,6 +14,8 @@
 #include "multiplayer/match/MatchmakingTest.h"
 #include "net/api/devices/StartSwingDeviceSessionRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/events/BaseEvent.h"
+#include "net/events/EventCode.h"
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"
 #include "social/invitations/InvitationManager.h"
@@ -95,7 +97,7 @@ TEST_F(WaysIntoMatches, EventsMissedDuringALongAbsenceReachTheGame) {
   SetUpGame();
   LookAway(100);
   Await<PlayMpGameCommand>();
-  EXPECT_FALSE(Game().inbox.empty()) << "the game should receive the events that the player missed";
+  EXPECT_TRUE(std::ranges::any_of(Game().inbox, [](const auto& event) { return event->Is(EventCode::GameEnd); }));
 }
 TEST_F(WaysIntoMatches, SwitchingAppsWhileLeavingStillLeavesTheGame) {
   SetUpGame();
