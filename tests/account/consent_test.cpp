@@ -105,8 +105,7 @@ TEST_F(Consent, ClosingTheQuestionIsNoRefusal) {
 }
 
 TEST_F(Consent, WaitForTheCountryLookupEndsAfterTenSeconds) {
-  server.Fault("operation=/gdpr&kind=delay&value=60000");
-  Clock::SetByHand(DateTime::UtcNow().Ticks());
+  server.Fault("operation=/gdpr&kind=hold");
   const auto lookUp = GetLocationConsentInfoCommand::Create(nullptr);
   lookUp->Run();
   const auto waiting = lookUp->StartRoutine(GetLocationConsentInfoCommand::WaitForCompletion(lookUp));

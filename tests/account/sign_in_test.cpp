@@ -1,5 +1,3 @@
-#include <thread>
-
 #include "account/SignInScreens.h"
 #include "account/signup/DeviceSignUpCommand.h"
 #include "app/start/Bootstrap.h"
@@ -10,6 +8,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -198,7 +197,7 @@ TEST_F(SignInScreens, SigningOutStopsLoadingFriends) {
   server.Fault("operation=GetBuddyList&kind=delay&value=300&times=2");
   FriendsLoaderCommand::Create(menu, FriendsLoaderCommand::DataType::FriendsAndRequests)->RunAndDestroy();
   RunUntil([&] { return CallsOf("GetBuddyList") == calls + 2; });
-  std::this_thread::sleep_for(std::chrono::milliseconds(500));
+  while (WebTransfer::Work(0.01) > 0) continue;
   world.Step();
   menu->SignOut();
   for (int frame = 0; frame < 10; ++frame) world.Step();

@@ -16,7 +16,7 @@ namespace {
 struct Verification : SignInScreens {
   std::optional<Graphics> graphics;
 
-  // Nothing else is drawn: otherwise too few frames would pass in the real seconds until a lost request is repeated.
+  // Nothing else is drawn, because each pixel costs time.
   void Photograph(const std::string& name) {
     graphics.emplace(Graphics::Options{.title = "", .width = 667, .height = 375, .headless = true});
     PhotographAtRest(world, *graphics, name);

@@ -6,7 +6,7 @@
 
 // A simulated player whose frames are drawn and timed.
 struct TimedPlayer : NewDevice, RoundTest {
-  explicit TimedPlayer(const ServersPictures& pictures = {}) : NewDevice(pictures) {}
+  explicit TimedPlayer(const ServersPictures& pictures = {}) : NewDevice(pictures) { UseRealClock(); }
   void TestBody() override {}
 
   std::optional<Graphics> screen;

@@ -1,12 +1,10 @@
 #pragma once
 #include <algorithm>
-#include <chrono>
 #include <ctime>
 #include <vector>
 
-inline double WallTime() {
-  return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
+#include "WallTime.h"
+
 // The CPU time of this thread, which other programs don't affect.
 inline double ThreadTime() {
   timespec time{};

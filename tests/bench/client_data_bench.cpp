@@ -10,6 +10,7 @@
 
 namespace {
 struct Client final : NewDevice, OnlineTest {
+  Client() { UseRealClock(); }
   void TestBody() override {}
 
   void Load() {

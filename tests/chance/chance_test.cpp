@@ -173,7 +173,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Trail::AddFrame();
     if (Application::IsQuitting() && !canQuit) Fail("the client should ask before it quits");
     movedClock += seconds;
-    if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
     if (!fault.empty()) return Fail(fault);
     if (Trail::Frame() % Promises::framesBetween != 0 || UiInput::IsDragging()) return;
     if (const auto broken = promises.LookForButtons(); !broken.empty()) return Fail(broken);

@@ -198,8 +198,7 @@ TEST_F(ClubHome, ChatKeepsUnsentAndUnfinishedMessages) {
   Pass(1);
   const int asked = CallsOf("GetCountryClubChatMessages");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Anybody here?")");
-  const double due = Clock::RealTime() + 4;  // the chat polls every three real seconds
-  RunUntil([&] { return Clock::RealTime() > due; });
+  Pass(4);  // the chat polls every three seconds
   EXPECT_EQ(CallsOf("GetCountryClubChatMessages"), asked);
   Click("ButtonToggleChat");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Back again?")");

@@ -249,7 +249,7 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
 TEST_F(ClubMatch, PassDoesNotWaitForTheClubPermissions) {
   StartClient("Alex", "larkclub5");
   GoHome();
-  server.Fault("operation=/countryclub/permissions/check&kind=delay&value=200000&times=0");
+  server.Fault("operation=/countryclub/permissions/check&kind=hold&times=0");
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "hole_3";

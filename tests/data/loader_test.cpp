@@ -3,7 +3,6 @@
 #include "app/start/AppConfig.h"
 #include "data/FilesAwaited.h"
 #include "data/LoadServerAssetsCommand.h"
-#include "engine/object/Clock.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/LostLine.h"
 #include "net/OnlineTest.h"
@@ -63,7 +62,6 @@ TEST_F(Loader, SkipsAMissingDecoration) {
 }
 
 TEST_F(Loader, ResumesAfterALostConnection) {
-  Clock::SetByHand(Clock::UtcTicks());
   const auto pass = [&](int seconds) {
     for (int frame = 0; frame < 10 * seconds; ++frame) {
       LetServerAnswer();
@@ -95,7 +93,6 @@ TEST_F(Loader, ResumesAfterALostConnection) {
   EXPECT_EQ(loader->result, Result::Success);
   EXPECT_THAT(read, testing::HasSubstr("a b "));
   EXPECT_THAT(read, testing::HasSubstr("decoration "));
-  Clock::Reset();
 }
 
 TEST_F(Loader, OptionalDownloadCanBeDeclinedOffline) {

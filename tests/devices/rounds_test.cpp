@@ -52,6 +52,7 @@ namespace {
 struct DeviceRounds : LiveMatchTest {
   const std::string pia = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72";
 
+  DeviceRounds() { UseRealClock(); }  // as the devices do
   std::string Status() {
     const SwingDeviceSwingPanel* panel = Find<SwingDeviceSwingPanel>();
     const GameObject* label = panel ? panel->gameObject->FindByName("statusLabel") : nullptr;

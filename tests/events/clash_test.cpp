@@ -42,13 +42,6 @@ struct Clash : RoundTest {
     Clock::SetByHand(Clock::UtcTicks());
     world.Step(left);
   }
-  // For the client and the server together. The server notices an end a little later.
-  void PassTogether(int seconds) {
-    for (; seconds > 0; --seconds) {
-      Pass(1);
-      server.LetTimePass(1);
-    }
-  }
   // Both rows of tabs have the same names.
   template <class Panel>
   void ClickIn(const std::string& name) {
@@ -261,7 +254,7 @@ TEST_F(Clash, OpenScreenShowsTheNextClashAfterTheEnd) {
   int hours = 0, minutes = 0, seconds = 0;
   ASSERT_EQ(std::sscanf(TextOf("eventTimerLabel").c_str(), "%d:%d:%d", &hours, &minutes, &seconds), 3);
   PassUntilBefore(DateTime::Now() + TimeSpan::FromSeconds((hours * 60 + minutes) * 60 + seconds));
-  PassTogether(8);
+  Pass(8);  // The server notices the end a little later.
   EXPECT_THAT(TextOf("eventTimerLabel"), testing::StartsWith("167:59"));
   Look("next-clash");
 }
@@ -271,7 +264,7 @@ TEST_F(Clash, HomeCardShowsTheNextClashAfterTheEnd) {
   const Ref<CountryClubClashBillboardCommand> card(Await<CountryClubClashBillboardCommand>());
   ASSERT_TRUE(card);
   PassUntilBefore(card->eventData.endDate);
-  PassTogether(8);
+  Pass(8);
   const auto* next = Find<CountryClubClashBillboardCommand>();
   ASSERT_TRUE(next);
   EXPECT_GT(next->eventData.endDate, card->eventData.endDate);

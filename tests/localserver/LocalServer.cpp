@@ -183,11 +183,17 @@ RawReply LocalServer::Get(const std::string& url, const std::vector<std::string>
 
 RawReply LocalServer::Post(const std::string& url, const std::string& body,
                            const std::vector<std::string>& headers) const {
+  if (url.starts_with(http + "/control/")) NoteWaits(url);
   return Transfer(url, &body, headers, authority);
 }
 
+void LocalServer::NoteWaits(const std::string& control) const {
+  delays |= control.find("kind=delay") != std::string::npos;
+  holds |= control.find("kind=hold") != std::string::npos;
+  if (control.ends_with("/release") || control.ends_with("/clear")) holds = false;
+}
+
 void LocalServer::Fault(const std::string& query, const std::string& body) const {
-  wasToldToDelay |= query.find("kind=delay") != std::string::npos;
   const RawReply reply = Post(http + "/control/fault?" + query, body);
   if (reply.status != 200) throw std::runtime_error("the local server refused the fault: " + reply.body);
 }

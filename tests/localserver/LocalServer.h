@@ -38,13 +38,15 @@ class LocalServer {
   void LetTimePass(int seconds) const { Post(http + "/control/clock?seconds=" + std::to_string(seconds), ""); }
   void BeginNewDay() const;  // for tests of daily limits, during which the day must not end
   std::string Log() const;
-  bool WasToldToDelay() const { return wasToldToDelay; }
+  bool Delays() const { return delays; }  // since a test has ordered a delay
+  bool Holds() const { return holds; }    // until the test releases the replies
 
  private:
   struct Program;
+  void NoteWaits(const std::string& control) const;
 
   std::shared_ptr<Program> program;  // null: the server belongs to another process
-  mutable bool wasToldToDelay = false;
+  mutable bool delays = false, holds = false;
   std::string http, https;
   std::filesystem::path authority;
 };

@@ -86,9 +86,16 @@ TEST_F(Home, AFailedUpdateCheckShowsNoError) {
 
 TEST_F(Home, AFailedClubContestRequestIsRetriedSilently) {
   const std::string method = "clubcontestgetstatus";
+  const auto awaitCalls = [&](int count) {  // The client waits for up to a minute before it asks again.
+    for (int second = 0; second < 200 && CallsOf(method) < count && !Find<ErrorDialogPanel>(); ++second) {
+      LetServerAnswer();
+      world.Step(1);
+    }
+    EXPECT_EQ(CallsOf(method), count);
+  };
   server.Fault("kind=status&value=503&times=1&operation=" + method);
   CCLogic::ClubEventHasExpired();
-  RunUntil([&] { return CallsOf(method) == 2 || Find<ErrorDialogPanel>(); });
+  awaitCalls(2);
   EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
   for (int second = 0; second < 10; ++second) world.Step(1);
   EXPECT_EQ(CallsOf(method), 2);
@@ -100,7 +107,7 @@ TEST_F(Home, AFailedClubContestRequestIsRetriedSilently) {
   server.Fault("kind=reply&times=2&operation=" + method,
                R"(<response ERR="0"><TurfWarState><e TurfWarEndDate="2024-05-01"/></TurfWarState></response>)");
   CCLogic::ClubEventHasExpired();
-  RunUntil([&] { return CallsOf(method) == 5; });
+  awaitCalls(5);
 }
 
 TEST_F(Home, InvitesToFindAClubAfterAGame) {

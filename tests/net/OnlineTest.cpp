@@ -3,7 +3,9 @@
 #include <fstream>
 
 #include "Paths.h"
+#include "WallTime.h"
 #include "core/config/EnvironmentConfig.h"
+#include "engine/data/DateTime.h"
 #include "engine/data/Text.h"
 #include "engine/data/UnknownXml.h"
 #include "engine/files/Resources.h"
@@ -36,9 +38,8 @@ OnlineTest::OnlineTest() {
   std::string text = Resources::FindText(path + "/Live").value();
   text = Replaced(Replaced(text, "{http}", PortOf(server.Http())), "{https}", PortOf(server.Https()));
   std::ofstream(folder / path / "Live.xml") << text;
-  Resources::AddFolder(folder);
+  PrepareWorld();
 
-  WebTransfer::Trust(server.Authority());
   EnvironmentConfig::Init("Live");
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
   BaseCommand::Init();
@@ -55,14 +56,25 @@ void OnlineTest::BeginNewWorld() {
   EXPECT_EQ(world.Errors(), std::exchange(expectedErrors, 0));
   std::destroy_at(&world);
   std::construct_at(&world);
+  PrepareWorld();
+}
+void OnlineTest::PrepareWorld() {
+  // The clock advances only with the frames. A client that starts again doesn't go back in time.
+  if (!usesRealClock) Clock::SetByHand(Clock::UtcTicks() + skipped * TimeSpan::PerSecond);
+  worldBegan = WallTime() + skipped;
   Resources::AddFolder(folder);
   WebTransfer::Trust(server.Authority());
 }
 
+void OnlineTest::UseRealClock() {
+  usesRealClock = true;
+  Clock::Reset();
+}
+
 void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
-  const double latest = Clock::RealTime() + patience;
+  const double latest = WallTime() + patience;
   while (!condition()) {
-    if (Clock::RealTime() > latest) {
+    if (WallTime() > latest) {
       ADD_FAILURE_AT(place.file_name(), int(place.line())) << TellOfStandstill();
       return;
     }
@@ -82,10 +94,26 @@ void OnlineTest::LoadTutorialSteps() {
   FTEProgression::Initialize(ParseXml<FTEProgression::FTEProgressionDef>({std::istreambuf_iterator(steps), {}}));
 }
 
-void OnlineTest::LetServerAnswer() const {
-  const double latest = Clock::RealTime() + std::min(60.0, patience / 2);
-  while (WebTransfer::Work(0.002) > 0 && !server.WasToldToDelay()) {
-    if (Clock::RealTime() < latest) continue;
+// The client's clock usually runs faster than real time. Without this, bots would keep the client waiting, and the
+// client would ask for news of the server's future.
+void OnlineTest::LetServerKeepPace() {
+  const double passedOnServer = WallTime() + skipped - worldBegan;
+  const int behind = int(Clock::UnscaledTime() - passedOnServer);
+  if (!serverKeepsPace || usesRealClock || behind < 1) return;
+  server.LetTimePass(behind);
+  skipped += behind;
+}
+
+void OnlineTest::LetServerAnswer() {
+  LetServerKeepPace();
+  constexpr double pause = 0.002;
+  const double lastFrame = Clock::UnscaledDeltaTime();
+  const double longest = server.Holds() ? lastFrame / 10 : server.Delays() ? lastFrame : std::min(60.0, patience / 2);
+  const double latest = WallTime() + longest;
+  while (WebTransfer::Work(usesRealClock ? pause : 0) > 0) {
+    WebTransfer::Work(pause);
+    if (WallTime() < latest) continue;
+    if (server.Holds() || server.Delays()) return;
     for (const auto& address : WebExchange::UnderWay()) std::cerr << "no answer yet: " << address << '\n';
     return;
   }

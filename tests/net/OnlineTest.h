@@ -18,15 +18,17 @@ class OnlineTest : public testing::Test {
   using Place = std::source_location;  // the line of the test that a failure names
   // Runs frames until the condition is true, or fails after `patience` seconds.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
-  // Waits for replies between two frames, so that they take no game time even on a busy machine, unless the test has
-  // ordered a delay.
-  void LetServerAnswer() const;
+  // Waits for replies between two frames, so that they take no game time even on a busy machine. A delay that the test
+  // has ordered takes as long as in real time. While the server holds a reply back, ten seconds pass in a real one, so
+  // that other replies still arrive in time.
+  void LetServerAnswer();
   std::string TellOfStandstill() const;          // message of a test that timed out
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
   // Expects that the server knows the requests, and the client everything in the replies.
   void ExpectUnderstood(const std::vector<Ref<Request>>& calls);
   int CallsOf(const std::string& operation) const;  // that arrived at the server
+  void UseRealClock();           // before the first frame; for what runs beside the client in real time
   void BeginNewWorld();          // an empty one, with the same server and the same files of the player
   static void UsePackedFiles();  // definitions are asked for as binary XML
   static void LoadTutorialSteps();
@@ -39,7 +41,14 @@ class OnlineTest : public testing::Test {
   LocalServer server;
   World world;
   int expectedErrors = 0;
+  bool serverKeepsPace = true;  // with the client's clock, which runs faster than real time
 
  private:
+  void PrepareWorld();
+  void LetServerKeepPace();
+
   std::filesystem::path folder;
+  bool usesRealClock = false;
+  int skipped = 0;        // seconds by which the server's clock was moved to keep pace
+  double worldBegan = 0;  // on that clock, counted like `WallTime`
 };

@@ -1,5 +1,6 @@
 #include "play/RoundTest.h"
 
+#include "WallTime.h"
 #include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
@@ -51,10 +52,10 @@ ShotParameters& RoundTest::Shot() { return GameLogic::ActiveShot(); }
 
 void RoundTest::RunUntil(const std::function<bool()>& condition, Place place) {
   const auto fail = [&](const std::string& why) { ADD_FAILURE_AT(place.file_name(), int(place.line())) << why; };
-  const double latest = Clock::RealTime() + patience;
+  const double latest = WallTime() + patience;
   while (!HasFailure() && !condition()) {
     if (world.Errors() > expectedErrors) fail("the client has logged an error");
-    if (Clock::RealTime() > latest) fail(TellOfStandstill());
+    if (WallTime() > latest) fail(TellOfStandstill());
     LetServerAnswer();
     world.Step(fastFrame);
   }
@@ -230,10 +231,7 @@ void RoundTest::ExpectNoTextIsCut() {
 }
 
 void RoundTest::AwaitEndOfPatience() {
-  Clock::SetByHand(Clock::UtcTicks());
-  WebTransfer::WaitForAll(false);
   for (double passed = 0; passed < WWWWrapper::noProgressTimeout + 1; passed += 0.1) world.Step(0.1);
-  WebTransfer::WaitForAll(true);
 }
 
 void RoundTest::Photograph(const std::string& name, int width, int height) {

@@ -117,7 +117,7 @@ TEST_F(RoundSelection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
 
 TEST_F(RoundSelection, CancelledTournamentRequestReturnsToTheCourseList) {
   OpenCard("Courses");
-  server.Fault("operation=GetTournamentInfo&kind=delay&value=3000");
+  server.Fault("operation=GetTournamentInfo&kind=hold");
   Click("ButtonCourse02");
   Click("ButtonCancel");
   RunUntil([&] { return !Find<GameSelectionCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>(); });

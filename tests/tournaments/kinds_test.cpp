@@ -310,7 +310,7 @@ TEST_F(TournamentKinds, ScorecardIsHiddenWhenTheParsAreMissing) {
     Enter(kind);
     PlayShot("feet=30");
     KillClientAndStartAgain();
-    server.Fault("kind=delay&value=10000&operation=GetGearProgress");
+    server.Fault("kind=hold&operation=GetGearProgress");
     Click("Button_Resume");
     Await<GearProgressCommand>();  // cancelling an earlier step would lead elsewhere
     Click("ButtonCancel");

@@ -13,6 +13,7 @@ struct Venue : RoundTest {
   const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
   const std::string alex = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
 
+  Venue() { serverKeepsPace = false; }  // or short phases would be over before the client hears of them
   void OpenEntrance() {
     GoHome();
     Click("ButtonPlayMenu");

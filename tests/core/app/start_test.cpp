@@ -119,7 +119,7 @@ TEST_F(Start, AsksOnceWhenTheGameServersAreClosed) {
 }
 
 TEST_F(Start, CancellingASlowRequestContinuesTheStart) {
-  server.Fault("kind=delay&value=60000&operation=GetSharedFlags");
+  server.Fault("kind=hold&operation=GetSharedFlags");
   GameObject* cancel = nullptr;
   RunUntil([&] { return (cancel = world.Root()->FindByName("ButtonCancel")) && cancel->IsActiveInTree(); });
   cancel->Find<Button>()->onClick.Raise(cancel);

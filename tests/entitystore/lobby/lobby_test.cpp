@@ -1,5 +1,3 @@
-#include <thread>
-
 #include "entitystore/entry/MultiplayerGameOptionsCommand.h"
 #include "entitystore/lobby/LobbyQuery.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
@@ -236,13 +234,13 @@ TEST_F(DevelopersLobby, GuestIsReadyAfterAFailedRemoval) {
 
   // Alex's event is on its way when the host cancels the slot.
   Rooms::SetOwn(alex, "Equipping", "done");
-  server.Fault("kind=delay&value=1500&operation=GetEvents");
+  server.Fault("kind=hold&operation=GetEvents");
   server.Fault("kind=errorCode&value=1&operation=KickPlayer");
   const int polls = CallsOf("GetEvents");
   RunUntil([&] { return CallsOf("GetEvents") > polls; });
   Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
   EXPECT_EQ(StateOf(SlotIndex::Slot1), SlotStateType::Kicking);
-  std::this_thread::sleep_for(std::chrono::milliseconds(1500));  // waits in real time, like the server
+  server.Post(server.Http() + "/control/release", "");
   AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
   RunUntil([&] { return IsReady(); });
 

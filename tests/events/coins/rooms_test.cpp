@@ -166,7 +166,7 @@ TEST_F(CoinRooms, OfferCoinsWhenThePlayerCannotAffordARoom) {
 
 TEST_F(CoinRooms, OpenWithoutTheShootoutWhenItsLoadingIsCancelled) {
   Begin();
-  server.Fault("operation=GetShootout&kind=delay&value=60000");
+  server.Fault("operation=GetShootout&kind=hold");
   Open();
   Click("ButtonCancel");
   AwaitRooms();

@@ -87,7 +87,6 @@ TEST_F(MatchesWhileAway, ReturningOfflineDoesNotInterruptThePlayer) {
   const auto expectNoNotice = [&](double seconds) {
     SCOPED_TRACE(seconds);
     AwaitShotSetup();
-    Clock::SetByHand(Clock::UtcTicks());
     std::optional<LostLine> cut(std::in_place);
     BeAway(seconds);
     Pass(1);
@@ -100,7 +99,6 @@ TEST_F(MatchesWhileAway, ReturningOfflineDoesNotInterruptThePlayer) {
     RunUntil([&] { return CallsOf("GetProfile") > checks; });
     Pass(1);
     EXPECT_TRUE(IsMeterReady());
-    Clock::Reset();
     PlayTurn("end=cup");
   };
   StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked});

@@ -16,6 +16,7 @@
 
 namespace {
 struct TwoClients : LiveMatchTest {
+  TwoClients() { UseRealClock(); }  // which both clients share
   void SearchForOpponent() {
     const auto link = std::make_shared<CoinRoomDeepLink>();
     link->roomIndex = 0;

@@ -36,7 +36,6 @@ struct LiveTurns : LiveMatchTest {
     setup->coinsEntryFee = coins;
     StartAgainst({"Marlow"}, setup);
     AwaitShotSetup();
-    Clock::SetByHand(Clock::UtcTicks());  // countdowns must not depend on the machine's speed
   }
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
   void AwaitText(const std::string& text) {
@@ -144,7 +143,6 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   AwaitShotSetup();
   Choose("pickUpBallButton");
   server.Fault("operation=PickUpBall&kind=hold");
-  WebTransfer::WaitForAll(false);
   Click("ButtonConfirm");
   for (int frame = 0; frame < 30; ++frame) {
     if (CallsOf("PickUpBall") == 1) Game().activeShotTimeoutExpirationUtc = SteadyNow();
@@ -152,7 +150,6 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
     world.Step(0.1);
   }
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
   const double answered = Clock::RealTime();
   RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });
   EXPECT_LT(Clock::RealTime() - answered, 20) << "the game should continue without removing the player first";

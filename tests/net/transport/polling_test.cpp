@@ -166,9 +166,7 @@ TEST_F(Polling, TheClientWaitsItsTurn) {
   QueuingPanel* panel = nullptr;
   RunUntil([&] { return (panel = world.Root()->FindInChildren<QueuingPanel>()) != nullptr; });
   EXPECT_FALSE(RavorerRequestHandler::Instance().clientId);
-  Clock::SetByHand(Clock::UtcTicks());  // only the pause between two requests passes quickly
   for (int second = 0; second < 62; ++second) world.Step(1);
-  Clock::Reset();
   RunUntil([&] { return !command->Wait().KeepWaiting(); });
   EXPECT_FALSE(command->Wait().KeepWaiting());
   EXPECT_TRUE(ClientSession::Instance().clientId);

@@ -175,7 +175,6 @@ TEST_F(RequestQueue, SessionCheckDoesNotTimeOutDuringDialogsOrQueueing) {
   server.Fault("operation=GetProfile&kind=errorCode&value=1");
   ComeBackAfter(1);
   RunUntil([&] { return FindDialog() != nullptr; });
-  Clock::SetByHand(Clock::UtcTicks());
   for (int second = 0; second < 20; ++second) world.Step(1);
   ASSERT_TRUE(FindDialog());
   GameObject* const tryAgain = world.Root()->FindByName("Button2_1");
@@ -266,7 +265,7 @@ TEST_F(RequestQueue, StopsAskingAServerThatForgetsEverySession) {
 }
 
 TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
-  server.Fault("operation=AddFirebaseToken&kind=delay&value=5000");
+  server.Fault("operation=AddFirebaseToken&kind=hold");
   const auto first = New<AddFirebaseTokenRequest>("a"), second = New<AddFirebaseTokenRequest>("b");
   const auto one = queue().StartRoutine(RequestHandler::Execute(first));
   const auto two = queue().StartRoutine(RequestHandler::Execute(second));

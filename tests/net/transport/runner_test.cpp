@@ -2,10 +2,8 @@
 
 #include "core/events/KeysOff.h"
 #include "data/MultiLoader.h"
-#include "engine/object/Clock.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "engine/web/WebTransfer.h"
 #include "net/LostLine.h"
 #include "net/OnlineTest.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
@@ -167,7 +165,7 @@ TEST_F(RequestRunner, PlayerCanCancelWhenOneServerIsUnreachable) {
 }
 
 TEST_F(RequestRunner, LetsThePlayerCancel) {
-  server.Fault(std::string("kind=delay&value=5000&operation=") + method);
+  server.Fault(std::string("kind=hold&operation=") + method);
   const auto request = New<GetBlockedPlayersRequest>(1);
   const auto runner = Run(request);
   RunUntil([] { return FindButton("ButtonCancel") && FindButton("ButtonCancel")->gameObject->IsActiveInTree(); });
@@ -191,7 +189,7 @@ struct Asker final : TypedBaseCommand<Asker> {
 }  // namespace
 
 TEST_F(RequestRunner, CancelsWhatNobodyWantsAnyMore) {
-  server.Fault(std::string("kind=delay&value=5000&operation=") + method);
+  server.Fault(std::string("kind=hold&operation=") + method);
   const auto asker = Asker::Create(nullptr);
   asker->Run();
   RunUntil([&] { return CallsOf(method) > 0; });
@@ -203,9 +201,8 @@ TEST_F(RequestRunner, CancelsWhatNobodyWantsAnyMore) {
 }
 
 TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {
-  server.Fault(std::string("kind=delay&value=3000&operation=") + method);
+  server.Fault(std::string("kind=hold&operation=") + method);
   const auto request = New<GetBlockedPlayersRequest>(1);
-  Clock::SetByHand(Clock::UtcTicks());
   const auto runner = Run(request);
   runner->allowAutoRetry = false;
   for (int second = 0; second < 28; ++second) world.Step(1);
@@ -214,7 +211,6 @@ TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {
   for (int second = 0; second < 3; ++second) world.Step(1);
   EXPECT_EQ(request->state, State::Failed);
   EXPECT_EQ(request->debugMessage, "Internet Request Timeout");
-  Clock::Reset();
 }
 
 TEST_F(RequestRunner, OverlayShowsTheNewestMessage) {
@@ -268,7 +264,6 @@ TEST_F(RequestRunner, ShowsProgressOfASilentRequestAfterADelay) {
     runner->showProgress = false;
     runner->showFailureMessage = tellsOfFailure;
     runner->Run();
-    WebTransfer::WaitForAll(false);
     {
       const MultiLoader::Hidden behindTheTitle;
       Pass(6);
@@ -280,7 +275,6 @@ TEST_F(RequestRunner, ShowsProgressOfASilentRequestAfterADelay) {
     EXPECT_TRUE(World::Now().Root()->FindInChildren<ProgressPanel>());
     EXPECT_EQ(cancel && cancel->gameObject->IsActiveInTree(), !tellsOfFailure);
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
     EXPECT_EQ(ResultOf(runner), Result::Success);
   }
 }
@@ -297,7 +291,6 @@ TEST_F(RequestRunner, ClearingTheQueueClosesTheProgressOverlay) {
     const auto runner = ExecuteRequestCommand::Create(nullptr, request);
     runner->showProgress = showsProgress;
     runner->Run();
-    WebTransfer::WaitForAll(false);
     Pass(1);
     EXPECT_EQ(World::Now().Root()->FindInChildren<ProgressPanel>() != nullptr, showsProgress);
     EXPECT_TRUE(KeysOff::IsMuted(KeysOff::Which::BackKey));
@@ -307,7 +300,6 @@ TEST_F(RequestRunner, ClearingTheQueueClosesTheProgressOverlay) {
     EXPECT_FALSE(KeysOff::IsMuted(KeysOff::Which::BackKey));
     EXPECT_TRUE(runner->IsRunning()) << "a cleared request should not count as answered";
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
   }
 }
 

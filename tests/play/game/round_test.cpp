@@ -1,7 +1,6 @@
 #include "clubs/goals/CCGoalsNotificationPanel.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/touch/UiInput.h"
-#include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetStatsInGameRequest.h"
@@ -189,14 +188,12 @@ TEST_F(SinglePlayerRounds, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
 
 TEST_F(SinglePlayerRounds, CancelledSetupDeletesTheRound) {
   GoHome();
-  WebTransfer::WaitForAll(false);
-  server.Fault("operation=GameSetup&kind=delay&value=20000");
+  server.Fault("operation=GameSetup&kind=hold");
   const auto teeOff = TeeOff::Create(nullptr);
   teeOff->request->courseId = "LARK";
   teeOff->Run();
   RunUntil([&] { return CallsOf("GameSetup") == 1; });
   Click("ButtonCancel");
-  WebTransfer::WaitForAll(true);
   RunUntil([&] { return CallsOf("DeleteSavedGame") == 1; });
   EXPECT_EQ(teeOff->creation, GameCreation::Failed);
   EXPECT_EQ(SavedGameError(), 1078);

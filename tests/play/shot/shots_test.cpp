@@ -377,11 +377,12 @@ TEST_F(Shots, HoleInOneWagerChargesTheStakeOnceAndPaysThePrize) {
 
 TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   StartRound();
-  server.Fault("operation=HitBallE&kind=delay&value=1500");  // in real time; many seconds of game time
+  server.Fault("operation=HitBallE&kind=hold");
   Swing();
   const Ref<SetupShotCommand> setup(Find<SetupShotCommand>());
   RunUntil([&] { return !setup->GetShotPanelVisibility(); });
   EXPECT_TRUE(Hole().shotResults.empty());
+  server.Post(server.Http() + "/control/release", "");
   AwaitBallAtRest();
   for (const std::string kind : {"drop", "damage"}) {
     server.Fault("operation=HitBallE&kind=" + kind);

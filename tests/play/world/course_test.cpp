@@ -241,7 +241,6 @@ TEST_F(CourseInPlay, MissingDecorationDoesNotStopTheRound) {
 
 TEST_F(CourseInPlay, BriefConnectionLossDoesNotDisturbLoading) {
   GoHome();
-  Clock::SetByHand(Clock::UtcTicks());
   BeginRound({.holes = "hole_1"});
   const auto cutLine = [&] {
     const LostLine cut;
@@ -256,7 +255,6 @@ TEST_F(CourseInPlay, BriefConnectionLossDoesNotDisturbLoading) {
   const auto& flag = Root().pinController->GetFlagAsset();
   EXPECT_TRUE(flag && flag->pole && flag->flag);
   EXPECT_TRUE(IsDrawn(*Root().avatarController->gameObject));
-  Clock::Reset();
 }
 
 TEST_F(CourseInPlay, ConnectionLossWhileLoadingOffersARetry) {

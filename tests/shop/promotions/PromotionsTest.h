@@ -1,4 +1,5 @@
 #pragma once
+#include "WallTime.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
@@ -16,8 +17,8 @@ struct PromotionsTest : CheckoutTest {
   }
   void AwaitText(const std::string& text) {
     SCOPED_TRACE(text);
-    const double latest = Clock::RealTime() + patience / 2;
-    RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
+    const double latest = WallTime() + patience / 2;
+    RunUntil([&] { return Reads(text) || WallTime() > latest; });
     if (HasFailure() || Reads(text)) return;
     std::string shown;
     for (const Label* label : world.Root()->FindAllInChildren<Label>()) shown += label->Text() + " | ";
