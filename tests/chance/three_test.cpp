@@ -99,7 +99,6 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   ThreeClients() {
     Trail::Begin(GetParam());
-    Clock::SetByHand(Clock::UtcTicks());
     Random::Seed(chance());
     OnLogLine().Add(world.Root(), [](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);

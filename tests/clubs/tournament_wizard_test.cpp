@@ -4,7 +4,6 @@
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "engine/data/TimeZone.h"
 #include "engine/files/Settings.h"
-#include "engine/object/Clock.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
 namespace {
@@ -255,7 +254,6 @@ TEST_F(ClubTournament, BeginsAtTheNextMidnightWhenOneHasPassed) {
   Continue("ExtrasTab");
   Click("StartAtMidnight");
   const DateTime midnight = TimeZone::Find("America/Los_Angeles").NextMidnight(DateTime::UtcNow());
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step((midnight - DateTime::UtcNow()).TotalSeconds() - 3);
   Look("wizard-before-midnight");
   Pass(4);

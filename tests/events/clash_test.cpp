@@ -4,7 +4,6 @@
 #include "clubs/joining/CCAutoJoinHomeCommand.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/strings/StringTable.h"
-#include "engine/object/Clock.h"
 #include "events/EventDeepLinks.h"
 #include "events/clash/BattleNavbarPanel.h"
 #include "events/clash/BattleTabPanels.h"
@@ -39,7 +38,6 @@ struct Clash : RoundTest {
   void PassUntilBefore(const DateTime& end) {
     const int left = int((end - DateTime::Now()).TotalSeconds()) - 3;
     server.LetTimePass(left);
-    Clock::SetByHand(Clock::UtcTicks());
     world.Step(left);
   }
   // Both rows of tabs have the same names.
@@ -183,7 +181,6 @@ TEST_F(Clash, AnEndedBattleNeitherUsesNorSellsPasses) {
     player()->passCount = 0;
     return Find<CC_UsePassPanel>();
   });
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(lengthOfBattle);
   Click("ButtonBuyPass");
   readThatItIsOver("over-before-purchase");

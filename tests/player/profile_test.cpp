@@ -120,7 +120,6 @@ TEST_F(Profile, ShowsBorrowedClubsInsteadOfTheBag) {
 }
 
 TEST_F(Profile, LiveGameClosesTheProfileButWaitsForAPurchase) {
-  Clock::SetByHand(Clock::UtcTicks());
   const auto game = std::make_shared<GameSession>();
   for (int seat = 0; seat < 2; ++seat) {
     game->playerGameSessions.push_back(std::make_shared<PlayerGameSession>(PlayerLogic::CurrentPlayer()));

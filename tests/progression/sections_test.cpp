@@ -109,7 +109,6 @@ TEST_F(GoalsAndAchievements, UncollectedStarsCountForThePastWeek) {
   EXPECT_TRUE(Seen("ButtonCollect"));
   const DateTime week = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
   const int seconds = 7 * 24 * 3600;
-  Clock::SetByHand(Clock::UtcTicks());
   server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
   world.Step(seconds);
   RunUntil([&] { return CallsOf("GetPlayerGoals") == 3; });  // The device's clock is ahead.
@@ -134,7 +133,6 @@ TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenStarsArriveAtTheEndOfTheDay) {
   OpenGoals();
   constexpr int day = 24 * 3600;
   server.LetTimePass(day);
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(day);
   Await<GoalRewardsModalPanel>();
 }
@@ -152,7 +150,6 @@ TEST_F(GoalsAndAchievements, RewardOffersTheMembershipOnlyUntilTheWeekEnds) {
   OpenGoals();
   Click("ButtonCollect");
   RunUntil([&] { return Seen("ButtonUpgrade"); });
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(week);
   Pass(0.5);
   Look("goals-reward-after-week");
@@ -165,7 +162,6 @@ TEST_F(GoalsAndAchievements, WeekEndingDuringAMembershipPurchaseCausesNoError) {
   Click("ButtonAllRewards");
   for (const char* button : {"ButtonUpgrade", "ButtonPlus", "ButtonGetItem", "ButtonCloseReceipt"}) Click(button);
   server.LetTimePass(week);
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(week);
   Click("ButtonClose");
   AwaitRows<GoalsProgressEntry>();
@@ -244,7 +240,6 @@ TEST_F(GoalsAndAchievements, GoButtonStartsARankedRoundThatCompletesAGoal) {
   PlayShot("feet=200");
   PlayShot("feet=6");
   server.OrderShot("end=cup");
-  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, or the usual poll could come first
   Swing(0.5F);
   const double swungAt = Clock::RealTime();
   const Ref<Banner> banner(Await<Banner>());

@@ -53,7 +53,6 @@ struct Adverts : SignedInTest {
   void Pass(double seconds) {
     for (int frame = 0; frame < seconds * 10; ++frame) world.Step(0.1);
   }
-  static void HoldClock() { Clock::SetByHand(Clock::UtcTicks()); }
   static std::string Reported() { return UserFiles::Read("analytics.txt").value_or(""); }
 };
 
@@ -61,7 +60,6 @@ TEST_F(Adverts, ViewLimitsDecideWhenAnAdvertIsShown) {
   struct Case {
     const char *limit, *occasions;  // an hour apart; "+" shows an advert
   };
-  HoldClock();
   ApplicationLogic::MarkInstalled();
   for (const auto& [limit, occasions] : {
            Case{"installPeriod='02:30:00'", "--++"}, Case{"", "+++"}, Case{"count='-1'", "+++"},
@@ -116,7 +114,6 @@ TEST_F(Adverts, VideoFollowsTheSponsorScreenAndFallsBackOnFailure) {
   Configure("skip='3'", R"(<source provider="Chartboost" adViewLimitId="a" context="After" useFallback="true"/>
                            <source provider="LevelPlay" adViewLimitId="other" context="Post#{auth}"/>)");
   StartClients();
-  HoldClock();
   ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   interstitials->onCached.Raise("After");
   mediation->hasVideo = true;
@@ -150,7 +147,6 @@ TEST_F(Adverts, WithoutAVideoTheGameGoesOn) {
     const char *source, *report;
     bool hasVideo = false;
   };
-  HoldClock();
   for (const auto& [source, report, hasVideo] : {
            Case{"provider='None'", "NullVideoProvider"},
            Case{"provider='Chartboost' context='x'", "VideoProviderTimeout"},

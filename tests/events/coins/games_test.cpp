@@ -87,7 +87,6 @@ TEST_F(CoinGames, UnansweredPromptsCloseBeforeTheLoadingTimeout) {
   setup->coinsEntryFee = "100";
   StartAgainst({"Marlow"}, setup);
   Await<PlayGameCommand>();
-  Clock::SetByHand(Clock::UtcTicks());
   const double begin = Clock::RealTime();
   world.Step(55);  // seconds of loading
   OptionsLogic::Options().holeInfoEnabled.Set(true);

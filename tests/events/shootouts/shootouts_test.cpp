@@ -92,7 +92,6 @@ TEST_F(Shootouts, HomeCardShowsTheNextShootoutAfterTheEnd) {
   const std::string first = SessionLogic::ActiveShootoutId();
   const int seconds = 7 * 24 * 3600;
   server.LetTimePass(seconds);
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(seconds);
   RunUntil([&] { return SessionLogic::ActiveShootoutId() != first; });
   Look("next-at-home");
@@ -108,7 +107,6 @@ TEST_F(Shootouts, AnOutdatedReplyIsReplacedByCurrentData) {
   ASSERT_FALSE(HasFailure());
   GetShootoutResponse earlier = *model->activeShootoutData;
   earlier.shootout.name = "Former Shootout";
-  Clock::SetByHand(Clock::UtcTicks());
   WebTransfer::SetLine([](const std::string& url) {
     return WebTransfer::Trip{.delay = url.find("opn=GetShootout&") != url.npos ? 2.0 : 0, .isLost = false};
   });
@@ -415,7 +413,6 @@ TEST_F(Shootouts, NoticeHidesAStartTimeThatHasPassed) {
   StartClient("Soren", "shootout3");
   GoHome();
   AwaitText("Round 2 starts in");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(7 * 24 * 3600);
   Look("notice-begun");
   EXPECT_FALSE(Reads("Round 2 starts in") || Reads("starts soon"));
@@ -424,7 +421,6 @@ TEST_F(Shootouts, OpenNoticeUpdatesWhenTheRoundEnds) {
   StartClient("Silas", "shootout3");
   GoHome();
   AwaitText("Round 1 ends in");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(7 * 24 * 3600);
   Look("notice-ended");
   EXPECT_FALSE(Reads("Round 1 ends in") || Reads("once more") || Reads("Try again"));

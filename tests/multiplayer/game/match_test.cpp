@@ -362,7 +362,6 @@ TEST_F(LiveMatchTest, ScorecardIncludesStrokesMissedInTheBackground) {
   EXPECT_EQ(session.totalScore, 3);
 
   // The card closes soon, because the others have waited.
-  Clock::SetByHand(Clock::UtcTicks());
   Await<ScorecardPanel>();
   const double shown = Clock::RealTime();
   RunUntil([&] { return !Find<ScorecardPanel>(); });

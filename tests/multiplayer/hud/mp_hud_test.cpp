@@ -13,7 +13,6 @@ using MultiplayerHud = CompanyTest;
 
 TEST_F(MultiplayerHud, RowsShowTimerAndScoresAndHideForfeitedPlayers) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
-  Clock::SetByHand(Clock::UtcTicks());
   Robin().player->ownsCourseNotebook = true;
   Guest(0).holeSessions[0].score = 2;
   Guest(1).isLoadingNextShot = true;
@@ -61,7 +60,6 @@ TEST_F(MultiplayerHud, RowsShowTimerAndScoresAndHideForfeitedPlayers) {
 
 TEST_F(MultiplayerHud, WaitingLabelNamesOnlyPlayersStillInTheGame) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
-  Clock::SetByHand(Clock::UtcTicks());
   const auto panel = CreateGameModeHUDPanel();
   panel->Init();
   Guest(1).isLoadingNextShot = Guest(1).isForfeited = true;  // removed for loading too long

@@ -24,10 +24,6 @@ struct LobbyTest : ShoppingTest {
   Ref<GameModeCommand> game;
   RawClient alex{server};
 
-  void Arrive() {
-    ShoppingTest::Arrive();
-    Clock::SetByHand(Clock::UtcTicks());  // The client polls at intervals of its own clock.
-  }
   // Opens the settings from the menu and confirms them. Only the mode changes: `turns` clicks away from practice.
   void Open(Mode mode, bool isHost, int turns = 0, const std::string& wager = "") {
     auto link = std::make_shared<GameModeDeepLink>();

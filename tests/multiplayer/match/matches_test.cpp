@@ -195,7 +195,6 @@ TEST_F(Matches, GuestSeesThatTheHostLeftDuringTheJoin) {
   Pass(2);  // until home has sent all its requests
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
   Hear();
-  Clock::SetByHand(Clock::UtcTicks());
   WebTransfer::SetLine([](const std::string& url) {
     return WebTransfer::Trip{.delay = url.find("opn=Activate&") != url.npos ? 2.0 : 0, .isLost = false};
   });

@@ -157,7 +157,6 @@ TEST_F(Rematches, SayWhoDidNotAnswer) {
   Game().coinsEntryFee = "100";
   Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
   RunUntil([&] { return CallsOf("Activate") > 0; });
-  Clock::SetByHand(Clock::UtcTicks());
   while (!HasFailure() && !Seen("ButtonRemove")) Pass(10);
   Pass(1);
   Photograph("rematch-silence");
@@ -225,7 +224,6 @@ TEST_F(Rematches, ContinueWithoutThePlayerWhoDeclines) {
   RunUntil([&] { return CallsOf("Activate") > arrivals; });
   CaseyDeclines();
   server.LetTimePass(11);
-  Clock::SetByHand(Clock::UtcTicks());
   TeeOffWithoutCasey();
 }
 
@@ -233,7 +231,6 @@ TEST_F(Rematches, ContinueWithoutThePlayerWhoDeclines) {
 TEST_F(Rematches, NoticeADeclineThatArrivesBeforeTheLobbyOpens) {
   CaseyLeavesMatchOfThree();
   const int arrivals = CallsOf("Activate");
-  Clock::SetByHand(Clock::UtcTicks());
   WebTransfer::SetLine([](const std::string& url) {
     return WebTransfer::Trip{.delay = url.find("opn=Activate&") != url.npos ? 2.0 : 0, .isLost = false};
   });

@@ -27,7 +27,6 @@ using testing::StartsWith;
 namespace {
 struct MultiplayerCards : CompanyTest {
   Ref<ScoreCardCommand> Open(ScorecardSection section = ScorecardSection::Score) {
-    Clock::SetByHand(Clock::UtcTicks());  // the card's timeout must not depend on the machine's speed
     const auto card = ScoreCardCommand::CreateInGame(nullptr, section, true);
     card->Run();
     RunUntil([&] { return Find<ScorecardPanel>() || Find<ScorecardBasePanel>(); });
@@ -169,7 +168,6 @@ TEST_F(MultiplayerCards, SubtotalsFollowTheVisibleNine) {
 
 TEST_F(MultiplayerCards, EndOfGameCardOffersAGiftAndClosesOnTimeout) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
-  Clock::SetByHand(Clock::UtcTicks());
   Robin().player->tier = Tier::TourPro;
   Play(Robin(), {4, 3, 5});
   Play(Guest(), {5, 4, 6});
@@ -187,7 +185,6 @@ TEST_F(MultiplayerCards, EndOfGameCardOffersAGiftAndClosesOnTimeout) {
 
 TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
-  Clock::SetByHand(Clock::UtcTicks());
   Game().gameType = GameType::Skins;
   Robin().holeSessions[1].skinsWon = 2;
   Play(Robin(), {4, 3, 5});

@@ -310,7 +310,6 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
 TEST_F(HudInRound, TheBannerCountsDown) {
   Start();
   ASSERT_FALSE(HasFailure());
-  Clock::SetByHand(Clock::UtcTicks());
   Game().shotClockSeconds = 30;
   Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(12.9);
   Hud().MultiplayerClockActive(true);

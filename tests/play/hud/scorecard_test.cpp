@@ -228,7 +228,6 @@ TEST_F(Scorecards, TheSummaryOfASingleRoundOffersNoSecond) {
 TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
   StartRound();
   ASSERT_FALSE(HasFailure());
-  Clock::SetByHand(Clock::UtcTicks());
   Hud().onNotify.Raise(HUDCommand::Notification::Activated);
   const auto opponent = std::make_shared<PlayerGameSession>(std::make_shared<Player>());
   opponent->player->userId = opponent->player->username = "Juno";

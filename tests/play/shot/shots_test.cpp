@@ -437,7 +437,6 @@ TEST_F(Shots, UnansweredShotsArePlayedOnceTheConnectionReturns) {
 
 TEST_F(Shots, FullServerDiskShowsANoticeUntilTheShotIsSaved) {
   StartRound();
-  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, so that notices last as long on a busy machine
   server.Fault("times=0&operation=HitBallE&kind=status&value=507");
   Swing();
   AwaitText("There is no room left");

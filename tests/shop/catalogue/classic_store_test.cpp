@@ -72,10 +72,6 @@ struct ClassicShopping : ShoppingTest {
     RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
     Pass(1);
   }
-  static void SkipSeconds(double seconds) {
-    Clock::SetByHand(Clock::UtcTicks());
-    Clock::Advance(seconds);
-  }
   int Number(const char* name) { return HasFailure() ? 0 : std::stoi(ReplaceAll(TextOf(name), ",", "")); }
   static int InBag(std::string_view idStart) {
     return int(std::ranges::count_if(
@@ -358,7 +354,7 @@ TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
   Click("Button_Dynamic_Cancel");
 
   AwaitPagesGone();
-  SkipSeconds(8 * 3600);
+  Clock::Advance(8 * 3600);
   RunUntil([&] { return !Seen("headerDiscount"); });
   EXPECT_EQ(Number("price"), 900);
 }
@@ -378,7 +374,7 @@ TEST_F(ClassicShopping, ApparelPackOpensOrIsAnnouncedForLater) {
   RavorerRequestHandler::Instance().onEventReceived.RemoveAll(Await<PurchaseFlowCommand>());  // the event is lost
   Click("Button_Dynamic_Purchase");
   RunUntil([&] { return Sent("purchase") == 1 && !Find<PurchaseFlowPanel>(); });
-  SkipSeconds(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
+  Clock::Advance(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
   Look("purchase-pack-late");
   CloseDialog();
   AwaitPagesGone();
@@ -409,7 +405,7 @@ TEST_F(ClassicShopping, LimitedApparelIsBoughtFromTheGameServer) {
   const auto cards = Cards();
   ASSERT_FALSE(cards.empty());
   const int asked = CallsOf("GetAvailableShopGear");
-  SkipSeconds((cards.front()->utcNextRefreshTime - DateTime::UtcNow()).TotalSeconds() + 1);
+  Clock::Advance((cards.front()->utcNextRefreshTime - DateTime::UtcNow()).TotalSeconds() + 1);
   Pass(5);
   EXPECT_EQ(CallsOf("GetAvailableShopGear"), asked + 1);
   EXPECT_EQ(Cards().size(), cards.size());

@@ -1,5 +1,4 @@
 #include "core/terms/JexMembershipStatus.h"
-#include "engine/object/Clock.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/Spending.h"
@@ -102,7 +101,6 @@ TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
   Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));
   RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier; });
   server.LetTimePass(year + 60);
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(year + 60);
   RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Plus; });
   Pass(1);

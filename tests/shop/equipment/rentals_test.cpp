@@ -1,6 +1,5 @@
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/strings/StringTable.h"
-#include "engine/object/Clock.h"
 #include "events/EventDeepLinks.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -224,7 +223,6 @@ TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
 
 TEST_F(Rentals, RentalExpiringOnScreenCanStillBeBought) {
   SignInToNotice("Suki");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(56 * 60);
   Show("rental ran out");
   EXPECT_FALSE(Shows("Rental ends in"));
@@ -240,7 +238,6 @@ TEST_F(Rentals, RentalExpiringOnScreenCanStillBeBought) {
 TEST_F(Rentals, RentalExpiringOnScreenCannotBeEquipped) {
   SignInToNotice("Nico");
   EXPECT_TRUE(Seen("ButtonEquip"));
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(3 * 24 * 3600);
   Show("rental ran out unused");
   EXPECT_FALSE(Seen("ButtonEquip"));
@@ -264,7 +261,6 @@ TEST_F(Rentals, EquipAllSkipsExpiredRentals) {
 
 TEST_F(Rentals, NoticeUpdatesWhenTheRentalExpires) {
   SignInToNotice("Sonny");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(3600);
   Pass(0.5);
   Show("rental ended on screen");
@@ -278,7 +274,6 @@ TEST_F(Rentals, RentalExpiringWhileTheBagIsOpenIsRemoved) {
   GoHome();
   const auto rented = std::ranges::find(Me().clubItems, std::string(kGaleDriver), &ClubItem::id);
   const double left = (rented->rentalExpiration - DateTime::UtcNow()).TotalSeconds();
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(left - 20);
   server.LetTimePass(int(left) - 20);
   const auto bag = TopEquipmentCommand::CreateWithoutZazUrazLink(nullptr);

@@ -177,7 +177,6 @@ TEST_F(BonusMenu, StreakUpdatesWhenANewDayBegins) {
   Me().serverTime = Me().serverTime - TimeSpan::FromSeconds(5);  // The device's clock is fast.
   Click("ButtonDailyXP");
   const std::string played = TextOf("dailyBonusInfoLabel");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step((BonusLogic::EndOfToday() - DateTime::UtcNow()).TotalSeconds() - 3);
   LookAtMenu("bonus-last-seconds");
   EXPECT_EQ(TextOf("dailyBonusInfoLabel"), played);
@@ -196,7 +195,6 @@ TEST_F(BonusMenu, AStreakEndsWithADayWithoutARound) {
   EXPECT_EQ(TextOf("dailyBonusInfoLabel"), StringTable::GetString("ConsecutiveDayBonusPanel.playround"));
   EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("60"));
   LookAtMenu("bonus-second-day");
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step((BonusLogic::EndOfToday() - DateTime::UtcNow()).TotalSeconds());
   Pass(3);
   EXPECT_EQ(TextOf("dailyBonusInfoLabel"), StringTable::GetString("ConsecutiveDayBonusPanel.firstdaymessage"));

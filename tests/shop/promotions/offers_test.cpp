@@ -1,5 +1,4 @@
 #include "core/settings/PlayerPrefsHelper.h"
-#include "engine/object/Clock.h"
 #include "engine/ui/touch/Collider.h"
 #include "menu/MainMenuCardCommand.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -45,7 +44,6 @@ TEST(StarterBundles, DiscountIsRoundedToFivePercentWithHalvesToEven) {
 
 TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   GoHome();
-  Clock::SetByHand(Clock::UtcTicks());  // follows the frames, or a busy machine could miss the first card
   const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
     const auto at = [](int seconds) {
       return ToText(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds), "yyyy-MM-dd HH:mm:ss");

@@ -1,5 +1,4 @@
 #include "core/commands/CommandHook.h"
-#include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "shop/promotions/PromotionsTest.h"
@@ -60,7 +59,6 @@ TEST_F(Spender, HomeCardDisappearsWhenTheEventEnds) {
   SkipToTheEnd();
   PressBack();
   RunUntil([&] { return Seen("BillboardTieredSpender"); });
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(40 * 24 * 3600.0);
   RunUntil([&] { return !Seen("BillboardTieredSpender"); });
   Look("home-after-spender", nullptr);

@@ -7,7 +7,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
-#include "engine/object/Clock.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -108,7 +107,6 @@ TEST_F(Browsing, EndedSaleIsReplacedByTheNextSale) {
   const Names before = ListedNames();
   const double left = *Listed().front()->discount->secondsRemaining;
   server.LetTimePass(int(left) + 2);
-  Clock::SetByHand(Clock::UtcTicks());
   world.Step(left - 8);
   Look("last-seconds-of-a-sale");
   const int calls = CallsOf("/zazuraz/items/category/Sales");

@@ -251,7 +251,6 @@ TEST_F(Chatting, ChatAppearsWithTheHudAndRemindsOfUnreadMessages) {
 
   const auto reminders = std::make_shared<int>(0);
   Seen("notificationPlayTween")->Find<PlayTween>()->onFinished.Add(chat, [reminders] { ++*reminders; });
-  Clock::SetByHand(DateTime::UtcNow().Ticks());
   Clock::Advance(5);
   Pass(1);
   EXPECT_EQ(*reminders, 1);
@@ -354,7 +353,6 @@ TEST_F(Chatting, RematchOffersAndLeavingPlayersAppearInTheChat) {
   Photograph("chat-rematch");
   Quit(alex);
   Hear();
-  Clock::SetByHand(DateTime::UtcNow().Ticks());
   Clock::Advance(130);
   Pass(1);
   EXPECT_THAT(Rows(), ElementsAre("The rematch offer has run out.", "Chat disabled", "This player has left.",

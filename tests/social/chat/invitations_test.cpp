@@ -262,7 +262,6 @@ TEST_F(GameInvitations, InviterProfilesThatFailToLoadAreRequestedAgain) {
   RunUntil([&] { return Invitations().at(1)->playerData.has_value(); });
   EXPECT_TRUE(Invitations().at(0)->playerData);
 
-  Clock::SetByHand(Clock::UtcTicks());
   std::optional<LostLine> cut(std::in_place);
   Offer("third", strokePlay);
   Pass(10);
