@@ -6,7 +6,6 @@
 #include "account/signup/DeviceSignUpCommand.h"
 #include "app/start/Bootstrap.h"
 #include "engine/files/Settings.h"
-#include "engine/web/WebTransfer.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/LostLine.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -228,13 +227,11 @@ TEST_F(AccountCare, DeletingAnAccountNeedsTheRightPassword) {
     Click("deleteButton");
     Type("passwordInput", password);
     server.Fault("operation=/user/deletion/request&kind=hold");
-    WebTransfer::WaitForAll(false);
     Click("deleteButton");
     RunUntil([&] { return world.Root()->FindInChildren<ProgressPanel>() && CallsOf("/user/deletion/request") > 0; });
     for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
     EXPECT_FALSE(Seen("ButtonCancel")) << "the player should not be able to cancel a request that was sent";
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
     if (password == std::string("green19")) {
       CloseDialog();
       ExpectText("passwordError", "AgeVerificationPanel.error2");

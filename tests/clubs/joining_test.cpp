@@ -9,7 +9,6 @@
 #include "engine/device/AlbumPicker.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
-#include "engine/web/WebTransfer.h"
 #include "localserver/OtherClient.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
@@ -401,12 +400,10 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
     if (row->friendData && row->friendData->username == "Robin") declineRobin = row->declineButton->gameObject->name;
   }
   server.Fault("kind=hold&operation=AcceptCountryClubInvitation");
-  WebTransfer::WaitForAll(false);
   Click(declineRobin);
   for (int i = 0; i < 5; ++i) world.Step(0.05);
   ApplicationEventManager::PressBackKey();
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
   RunUntil([&] { return CountOf("Robin") == 0; });
 
   Click("ApproveRequestButton_" + zeno);

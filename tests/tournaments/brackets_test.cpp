@@ -1,7 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/PanelCheck.h"
-#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "social/SocialDeepLinks.h"
@@ -272,7 +271,6 @@ TEST_F(BracketOfSixteen, CanBePlayedAndWonThroughAllRounds) {
 
 TEST_F(BracketOfSixteen, StopsLoadingWhenAnotherScreenOpens) {
   server.Fault("operation=GetBracketTournamentScores&kind=hold&times=0");
-  WebTransfer::WaitForAll(false);
   const auto link = std::make_shared<TournamentBracketLeaderboardDeepLink>();
   link->tournamentId = id;
   link->gameSession = std::make_shared<GameSession>();
@@ -281,7 +279,6 @@ TEST_F(BracketOfSixteen, StopsLoadingWhenAnotherScreenOpens) {
   for (int i = 0; i < 5; ++i) world.Step(0.1);
   menu->DispatchDeepLink(std::make_shared<FriendsDeepLink>());
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
   RunUntil([&] { return BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root()) != nullptr; });
   for (int i = 0; i < 20; ++i) {
     world.Step(0.1);

@@ -136,7 +136,6 @@ TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
     }
     return condition();
   };
-  WebTransfer::WaitForAll(false);
   server.Fault("operation=GetTournamentRecommendations&kind=hold&times=0");
   Open();
   EXPECT_TRUE(waitFor([&] { return Find<TournamentHomePanel>(); }));
@@ -150,7 +149,6 @@ TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
   UiInput::Click(Find<ProgressPanel>()->cancelButton->gameObject);
   EXPECT_TRUE(waitFor([&] { return !command && IsHome(); })) << "cancelling should return to the home screen";
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
 }
 
 TEST_F(TournamentHome, DecliningTheFeaturedTournamentsFeeAsksOnlyOnce) {

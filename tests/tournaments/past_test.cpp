@@ -1,6 +1,5 @@
 #include "core/events/ApplicationEventManager.h"
 #include "engine/ui/touch/UiInput.h"
-#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "tournaments/BaseTournamentData.h"
@@ -38,13 +37,11 @@ struct PastResults : ::Home {
   // Clicks the control, then presses the back key before the server has answered.
   void PressAndGoBack(const GameObject* control) {
     server.Fault("kind=hold&times=0");
-    WebTransfer::WaitForAll(false);
     UiInput::Click(const_cast<GameObject*>(control));
     for (int i = 0; i < 5; ++i) world.Step(0.05);
     ApplicationEventManager::PressBackKey();
     for (int i = 0; i < 5; ++i) world.Step(0.05);
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
   }
 };
 }  // namespace

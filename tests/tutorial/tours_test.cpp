@@ -103,7 +103,6 @@ TEST_F(Tours, ShowProgressWhileTheGoalsAreLoading) {
   Await<FTECoverPanel>();
   server.Fault("operation=GetPlayerGoalMilestones&kind=hold");
   KillClientAndStartAgain();
-  WebTransfer::WaitForAll(false);
   for (int bare = 0; bare < 15 && !HasFailure(); bare += AvatarManager::IsInitialized()) {
     WebTransfer::Work(0.02);
     world.Step(0.1);
@@ -111,7 +110,6 @@ TEST_F(Tours, ShowProgressWhileTheGoalsAreLoading) {
   EXPECT_TRUE(Find<ProgressPanel>() && !Find<TopHomeMenuPanel>());
   Photograph("tour-late-news");
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
   Await<FTECoverPanel>();
 }
 

@@ -108,7 +108,6 @@ TEST_F(Venue, AcceptsASwingBeforeTheCameraViewHasLoaded) {
   CoverageLoaderCache::Clear();
   WebCache::Remove(MediaProvider::GetHDMediaUrl(tee.url));
   server.Fault("kind=hold&operation=/media/" + tee.url);
-  WebTransfer::WaitForAll(false);
   Swing();
   const auto waitDuringDownswing = [&](const auto& condition) {
     for (int frame = 0; frame < 5000 && !condition(); ++frame) {
@@ -119,7 +118,6 @@ TEST_F(Venue, AcceptsASwingBeforeTheCameraViewHasLoaded) {
   waitDuringDownswing([&] { return shots->CurrentShot() == 2; });
   server.Post(server.Http() + "/control/release", "");
   waitDuringDownswing([&] { return GameCamera::Instance()->activeCoverageDef == tee; });
-  WebTransfer::WaitForAll(true);
   AwaitShotSetup();
 }
 
@@ -216,7 +214,6 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
     KillClientAndStartAgain();
     RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
     server.Fault("operation=/promos/Velmora&kind=hold");
-    WebTransfer::WaitForAll(false);
     const int returns = CallsOf("Activate");
     Click("ButtonConfirm");
     RunUntil([&] { return CallsOf("Activate") > returns; });
@@ -227,7 +224,6 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
       world.Step(0.1);
     }
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
     Await<VelMoraRoomCommand>();
   };
   server.Post(server.Http() + "/control/bots?mood=loses", "");

@@ -46,7 +46,6 @@ struct ShoppingTest : RoundTest {
   void GoBackDuring(const std::string& operation, const std::string& button) {
     SCOPED_TRACE(operation);
     server.Fault("kind=hold&operation=" + operation);
-    WebTransfer::WaitForAll(false);
     Click(button);
     const auto wait = [&] {
       for (int i = 0; i < 15; ++i) {
@@ -58,7 +57,6 @@ struct ShoppingTest : RoundTest {
     ApplicationEventManager::PressBackKey();
     wait();
     server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
     Pass(1);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }

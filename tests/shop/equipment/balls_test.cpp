@@ -80,7 +80,6 @@ TEST_F(BallsInAGame, HudReturnsWhenTheShotClockEndsAPurchase) {
   AwaitText(StringTable::GetString("HitsLeftOnBall"));
   Pass(1);
   server.Fault("kind=hold");
-  WebTransfer::WaitForAll(false);
   Click(kBuy);
   const auto pass = [&](int frames) {
     while (shot && frames-- > 0) {
@@ -99,7 +98,6 @@ TEST_F(BallsInAGame, HudReturnsWhenTheShotClockEndsAPurchase) {
   pass(400);
   EXPECT_FALSE(shot);
   server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
   AwaitShotSetup();
   EXPECT_TRUE(Seen("ButtonMenu"));
 }
