@@ -4,6 +4,7 @@
 #include "core/commands/BaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/PanelFactory.h"
@@ -15,6 +16,7 @@ struct ScreenTest : testing::Test {
   Ref<PanelFactory> factory = world.Root()->Add<PanelFactory>();
 
   ScreenTest() {
+    Clock::SetByHand(Clock::UtcTicks());  // advances only with the frames
     BaseCommand::Init();
     StringTable::SetLanguageByCode("en");
   }

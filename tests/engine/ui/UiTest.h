@@ -5,6 +5,7 @@
 #include <random>
 
 #include "engine/files/Resources.h"
+#include "engine/object/Clock.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/Screen.h"
@@ -16,6 +17,7 @@
 class UiTest : public testing::Test {
  protected:
   UiTest() {
+    Clock::SetByHand(Clock::UtcTicks());  // advances only with the frames
     Screen::SetSize(1334, 750);
     root = UiRoot::Create("Root", UiRoot::Scaling::FixedWidth, 1334, 1);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
