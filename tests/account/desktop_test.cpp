@@ -26,10 +26,10 @@ using testing::HasSubstr, testing::Not;
 namespace {
 // The client as it is built for large displays.
 struct DesktopScreens : SignInScreens {
-  Graphics graphics{{"", 667, 375, true}};
+  QuietScreen screen{world};
 
   DesktopScreens() { Device::SetDesktop(true); }
-  void Show(const std::string& name) { PhotographAtRest(world, graphics, "desktop " + name); }
+  void Show(const std::string& name) { screen.Photograph("desktop " + name); }
   void SignInAs(const std::string& name, const std::string& password) {
     Type("golferNameInput", name);
     Type("passwordInput", password);
@@ -221,7 +221,7 @@ TEST_F(DesktopScreens, NewResolutionIsKeptOnlyAfterConfirmation) {
   const std::string resolution = StringTable::GetString("CC_OptionsPanel.Resolution");
   const auto shown = [&] { return Row(resolution)->gameObject->FindByName("valuelabel")->Find<Label>()->Text(); };
   RunUntil([&] { return shown() == "667x375"; });  // the window's own size, which isn't in the list
-  graphics.SetSize(700, 400);                      // dragged at its corner
+  screen.graphics.SetSize(700, 400);               // dragged at its corner
   RunUntil([&] { return shown() == "700x400"; });
   EXPECT_FALSE(world.Root()->FindInChildren<SignInOptionsDesktopPanel>()->HasNewDisplay());
   const int before = Options().screenResolution.Get();

@@ -33,7 +33,6 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
 }
 
 TEST_F(Home, ShowsWaitingStarsWithoutFlickering) {
-  const Event<void()> drawing = std::exchange(world.onDraw, {});
   const auto* call = world.Root()->FindByName("ctaLabel")->Find<Label>();
   const auto reads = [&](const char* text) { return call->Text() == text && call->AlphaOnScreen() > 0.9F; };
   const auto rest = [&] {
@@ -60,7 +59,6 @@ TEST_F(Home, ShowsWaitingStarsWithoutFlickering) {
     world.Step();
     ASSERT_TRUE(reads("Stars are waiting")) << "the text should not flicker while the number of stars loads";
   }
-  world.onDraw = drawing;
   Photograph("home-goals");
 }
 

@@ -3,6 +3,7 @@
 #include "core/app/JexSceneManager.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
+#include "engine/ui/UiFrame.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/Photograph.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -23,6 +24,16 @@ SignedInTest::SignedInTest() {
   const auto profile = LoadProfileCommand::Create(nullptr);
   profile->Run();
   RunUntil([&] { return !profile->IsRunning(); });
+}
+
+QuietScreen::QuietScreen(World& world) : world(world) {
+  ConnectWidgets();
+  drawing = std::exchange(world.onDraw, {});
+}
+void QuietScreen::Photograph(const std::string& name) {
+  world.onDraw = std::exchange(drawing, {});
+  PhotographAtRest(world, graphics, name);
+  drawing = std::exchange(world.onDraw, {});
 }
 
 SignedInScreenTest::SignedInScreenTest() { HeaderCommand::Create(nullptr)->Run(); }

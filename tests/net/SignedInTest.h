@@ -14,10 +14,22 @@ struct SignedInTest : OnlineTest {
 // Takes a full-size picture of a small screen when all animations have ended.
 void PhotographAtRest(World& world, Graphics& graphics, const std::string& name);
 
-// Robin has signed in, and the header is shown. The screen is small, because each pixel costs time.
-struct SignedInScreenTest : SignedInTest {
+// A small screen that draws only what is photographed, because each pixel costs time.
+class QuietScreen {
+ public:
+  explicit QuietScreen(World& world);
+  void Photograph(const std::string& name);
   Graphics graphics{{"", 667, 375, true}};
 
+ private:
+  World& world;
+  Event<void()> drawing;  // the world's drawing, while it is switched off
+};
+
+// Robin has signed in, and the header is shown.
+struct SignedInScreenTest : SignedInTest {
+  QuietScreen screen{world};
+
   SignedInScreenTest();
-  void Photograph(const std::string& name) { PhotographAtRest(world, graphics, name); }
+  void Photograph(const std::string& name) { screen.Photograph(name); }
 };
