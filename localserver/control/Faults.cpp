@@ -23,6 +23,10 @@ std::optional<FaultKind> FindFaultKind(std::string_view name) {
   return found == names.end() ? std::nullopt : std::optional(found->second);
 }
 
+bool Fault::Hits(FaultKind wanted, const std::string& called) const {
+  return kind == wanted && (operation.empty() || operation == called);
+}
+
 void Faults::Add(Fault fault) { faults.push_back(std::move(fault)); }
 
 void Faults::Clear() {
@@ -39,9 +43,7 @@ void Faults::Release() {
 }
 
 std::optional<std::string> Faults::Take(FaultKind kind, const std::string& operation) {
-  const auto found = std::find_if(faults.begin(), faults.end(), [&](const Fault& fault) {
-    return fault.kind == kind && (fault.operation.empty() || fault.operation == operation);
-  });
+  const auto found = std::ranges::find_if(faults, [&](const Fault& fault) { return fault.Hits(kind, operation); });
   if (found == faults.end()) return std::nullopt;
   const std::string value = found->value;
   if (found->times == 1) {
@@ -50,6 +52,12 @@ std::optional<std::string> Faults::Take(FaultKind kind, const std::string& opera
     --found->times;
   }
   return value;
+}
+
+bool Faults::Refuses(const std::string& operation) const {
+  const auto next =
+      std::ranges::find_if(faults, [&](const Fault& fault) { return fault.Hits(FaultKind::Status, operation); });
+  return next != faults.end() && next->value.starts_with('4');
 }
 
 void Faults::Apply(const std::string& operation, Reply& reply) {

@@ -26,6 +26,8 @@ struct Fault {
   FaultKind kind{};
   std::string value;  // milliseconds, HTTP status, address, error number, error name or a whole reply
   int times = 1;      // 0: until the faults are cleared
+
+  bool Hits(FaultKind wanted, const std::string& called) const;
 };
 
 std::optional<FaultKind> FindFaultKind(std::string_view name);
@@ -41,6 +43,8 @@ class Faults {
 
   // The value of the next fault of this kind for the operation, which is then used up.
   std::optional<std::string> Take(FaultKind kind, const std::string& operation);
+  // Whether `Apply` will give the reply a status of 4xx. Such a call isn't carried out.
+  bool Refuses(const std::string& operation) const;
   // Applies the waiting faults to the finished reply.
   void Apply(const std::string& operation, Reply& reply);
 

@@ -72,6 +72,7 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
     throw Violation("ClientId: " + client);
   }
   CheckNames(operation->parameters, envelope.parameters);
+  if (faults.Refuses(envelope.operation)) return {};
 
   const std::array callers{client, operation->needs == Needs::Session ? envelope.sessionId : std::string()};
   for (const std::string& caller : callers) {

@@ -65,6 +65,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
   const std::string bearer = request.method == "GET" ? TakeBearer(query) : "";
   CheckNames(route->query, query);
   CheckNames(route->form, request.form);
+  if (faults.Refuses(path)) return {};
 
   Player* player = nullptr;
   try {

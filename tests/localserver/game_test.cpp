@@ -86,6 +86,12 @@ TEST_F(LocalServerGame, ARequestCanBeRepeatedAfterASimulatedError) {
   client.invocationId = id;
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "0");
 
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  server.Fault("operation=GetEvents&kind=status&value=404");
+  EXPECT_EQ(client.Game(kGenericRouter, "GetEvents", "").status, 404);
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr("Code=\"119\""))
+      << "a refused call should not use up the events";
+
   server.NextReply("GetPlayerGoals", "<response ERR=\"7\"/>");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "7");
 
