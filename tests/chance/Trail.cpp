@@ -12,6 +12,7 @@ namespace {
 constexpr std::size_t kept = 30;
 struct Steps {
   unsigned seed = 0;
+  std::string weather;
   int frame = 0;
   std::deque<std::string> presses, crumbs;
 };
@@ -37,9 +38,10 @@ void Note(const std::string& names) {
 void TellLast() { std::cerr << Trail::Text() << std::flush; }
 }  // namespace
 
-void Trail::Begin(unsigned seed) {
+void Trail::Begin(unsigned seed, const std::string& weather) {
   trail = {};
   trail.seed = seed;
+  trail.weather = weather;
 #if __has_feature(address_sanitizer)
   __sanitizer_set_death_callback(TellLast);
 #endif
@@ -58,7 +60,9 @@ void Trail::AddCrumb(const std::string& what) {
 }
 void Trail::AddScreen(const std::string& names) { Note(names); }
 std::string Trail::Text() {
-  std::string text = "\nseed " + std::to_string(trail.seed) + ", frame " + std::to_string(trail.frame) + "\npressed\n";
+  const std::string weather = trail.weather.empty() ? "" : ", " + trail.weather;
+  std::string text =
+      "\nseed " + std::to_string(trail.seed) + weather + ", frame " + std::to_string(trail.frame) + "\npressed\n";
   for (const auto& press : trail.presses) text += press;
   text += "breadcrumbs\n";
   for (const auto& crumb : trail.crumbs) text += crumb;

@@ -3,7 +3,7 @@
 
 // The player's last steps, printed with every failure, also if a sanitizer or an abort ends the test.
 namespace Trail {
-void Begin(unsigned seed);
+void Begin(unsigned seed, const std::string& weather = {});
 void AddFrame();
 int Frame();
 void AddPress(const std::string& what);

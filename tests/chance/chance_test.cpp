@@ -13,6 +13,7 @@
 #include "chance/Promises.h"
 #include "chance/Seeds.h"
 #include "chance/Trail.h"
+#include "chance/Weather.h"
 #include "core/app/FrontEnd.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/text/SteadyTime.h"
@@ -50,12 +51,14 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/SampleTournaments.h"
 
-// A random player presses any button, while the server and the network fail now and then.
+// A random player presses any button, while the server and the network fail now and then. In half of the games, the
+// player is often away for hours or days, and comes back to a server or a network in trouble.
 //
 //   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='Chance.*'
 //
 // TRAIL=1 prints every press and breadcrumb at once, MET=FILE collects the names of all commands and panels that ran.
-// A seed always plays the same game, except for the order of simultaneous requests.
+// A seed always plays the same game, except for the order of simultaneous requests. WEATHER=storm or WEATHER=calm
+// replaces the weather that a seed draws.
 
 static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 150; }
 
@@ -76,6 +79,7 @@ static const std::vector<std::pair<std::string, std::string>>& Accounts() {
 
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
+  const Weather weather = WeatherOf(Below(2));
   const unsigned favourite = GetParam() * 7;   // number of the door opened most
   const int diligence = Any({0, 20, 60, 95});  // how often the player continues a round, in percent
   const int idleness = Any({0, 1, 3, 9});      // how often the player waits, in percent
@@ -95,7 +99,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   const std::int64_t begin = Clock::UtcTicks();
 
   Chance() {
-    Trail::Begin(GetParam());
+    Trail::Begin(GetParam(), weather.name);
     FollowClient();
     if (Percent(15)) Device::SetModel("Desktop Notch");
     Resize();
@@ -380,12 +384,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     FrontEnd::Restart();
     Frames(10);
   }
-  // The player leaves, mostly for a moment, sometimes until rentals, memberships or events have ended. On return the
-  // network may be gone.
+  // The player leaves for a moment, or until rentals, memberships or events have ended. On return the network may be
+  // gone, or the server in trouble.
   void LeaveAndReturn() {
     static constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
-    const int seconds = Percent(70) ? Any({1, 3, 10, 30, minute, 2 * minute})
-                                    : Any({20 * minute, 3 * hour, 9 * hour, day, 3 * day, 8 * day});
+    const int seconds = Percent(weather.longAbsences) ? Any({20 * minute, 3 * hour, 9 * hour, day, 3 * day, 8 * day})
+                                                      : Any({1, 3, 10, 30, minute, 2 * minute});
     Trail::AddPress("(the player is away for " + std::to_string(seconds) + " seconds)");
     Application::SetFocused(false);
     Application::SetPaused(true);
@@ -397,6 +401,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     using enum Device::Permission;
     Device::SetPermission("BLUETOOTH_SCAN", Any({Granted, Granted, Refused, RefusedForGood}));
     if (mishap == 0 && Percent(25)) LoseLine(5 + Below(60));
+    if (mishap == 0 && Percent(weather.mishapsOnReturn)) HaveMishap();
     Application::SetPaused(false);
     Application::SetFocused(true);
   }
@@ -449,11 +454,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void Act() {
+    if (Application::IsQuitting()) return StartAgain();
+    if (Below(1000) < weather.absences) return LeaveAndReturn();
     const int dice = Below(1000);
-    if (Application::IsQuitting() || dice < 3) return StartAgain();
-    if (dice < 33) return LeaveAndReturn();
-    if (dice < 65 || (mishap == 0 && Find<TitlePanel>() && Percent(10))) return HaveMishap();
-    if (dice < 70) return LoseSession();
+    if (dice < 3) return StartAgain();
+    if (dice < 35 || (mishap == 0 && Find<TitlePanel>() && Percent(10))) return HaveMishap();
+    if (dice < 40) return LoseSession();
     if (Percent(SecondsLeft() ? 5 * idleness : idleness)) return SitStill();
     if (OpenDoor()) return;
     if (mishap == 0 && Percent(5)) return LetOthersAct();
@@ -461,13 +467,13 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(30) && PressDevelopersWindow()) return;
     if (Find<HUDCommand>() && Percent(diligence))
       return IsMeterReady() ? PlayStroke() : Percent(50) ? Frames(10) : PressAny();
-    if (dice < 130) return PressBackKey();
-    if (dice < 160) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
-    if (dice < 190) return Drag(AnyPixel(), AnyPixel());
-    if (dice < 220) return ScrollAny();
-    if (dice < 250) return Input::InjectWheel(float(Below(7) - 3));
-    if (dice < 300) return Tap(AnyPixel());
-    if (dice < 350 || TextInput::Selected()) return TypeSomething();
+    if (dice < 100) return PressBackKey();
+    if (dice < 130) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
+    if (dice < 160) return Drag(AnyPixel(), AnyPixel());
+    if (dice < 190) return ScrollAny();
+    if (dice < 220) return Input::InjectWheel(float(Below(7) - 3));
+    if (dice < 270) return Tap(AnyPixel());
+    if (dice < 320 || TextInput::Selected()) return TypeSomething();
     PressAny();
   }
 
@@ -631,4 +637,4 @@ TEST_P(Chance, RandomPlayNeverGetsStuck) {
   FindWayHome();
   LookAtAccount();
 }
-INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds({1, 2, 3})), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds({1, 3, 5})), testing::PrintToStringParamName());
