@@ -395,7 +395,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetPaused(true);
     Application::OnTrimMemory().Raise("20");
     movedClock += seconds;
-    Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
+    Clock::Sleep(seconds);
     server.LetTimePass(seconds);
     if (Percent(30)) Resize();
     using enum Device::Permission;

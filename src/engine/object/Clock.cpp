@@ -15,7 +15,7 @@ struct State {
   double time = 0, deltaTime = 0, unscaledTime = 0, unscaledDeltaTime = 0, scale = 1;
   int targetFrameRate = usualFrameRate, captureFrameRate = 0;
   std::optional<std::int64_t> utcByHand;
-  double realByHand = 0;
+  double realByHand = 0, sleptByHand = 0;
 } state;
 
 double Read(clockid_t clock) {
@@ -40,10 +40,12 @@ void SetTargetFrameRate(int framesPerSecond) {
 }
 
 double RealTime() { return state.utcByHand ? state.realByHand : Read(CLOCK_MONOTONIC) - startReal; }
-double RealTimeWithSleep() { return state.utcByHand ? state.realByHand : Read(CLOCK_BOOTTIME) - startAwake; }
+double RealTimeWithSleep() {
+  return state.utcByHand ? state.realByHand + state.sleptByHand : Read(CLOCK_BOOTTIME) - startAwake;
+}
 
 std::int64_t UtcTicks() {
-  if (state.utcByHand) return *state.utcByHand + std::int64_t(state.realByHand * ticksASecond);
+  if (state.utcByHand) return *state.utcByHand + std::int64_t(RealTimeWithSleep() * ticksASecond);
   timespec now;
   clock_gettime(CLOCK_REALTIME, &now);
   return unixEpoch + std::int64_t(now.tv_sec) * ticksASecond + now.tv_nsec / 100;
@@ -70,9 +72,10 @@ void Advance(double seconds) {
 }
 void SetByHand(std::int64_t utcTicks) {
   const double real = RealTime();  // continues from the current value, so that existing deadlines stay valid
-  state.utcByHand = utcTicks - std::int64_t(real * ticksASecond);
+  state.utcByHand = utcTicks - std::int64_t((real + state.sleptByHand) * ticksASecond);
   state.realByHand = real;
 }
+void Sleep(double seconds) { state.sleptByHand += seconds; }
 void Reset() {
   state = {};
   frame = 0;

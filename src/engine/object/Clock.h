@@ -25,5 +25,6 @@ void SetTargetFrameRate(int framesPerSecond);
 // Called once per frame. After `SetByHand`, for tests, real time and UTC advance only with it.
 void Advance(double seconds);
 void SetByHand(std::int64_t utcTicks);
+void Sleep(double seconds);  // after `SetByHand`: as if the machine had slept
 void Reset();
 }  // namespace Clock
