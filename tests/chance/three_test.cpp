@@ -1,7 +1,9 @@
 #include "chance/Fingers.h"
 #include "chance/Seeds.h"
 #include "chance/Trail.h"
+#include "chance/Weather.h"
 #include "engine/data/Random.h"
+#include "engine/device/Application.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/Stroke.h"
@@ -12,6 +14,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
+#include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/api/session/GetEventsRequest.h"
@@ -29,9 +32,10 @@
 #include "state/player/PlayerLogic.h"
 
 // A match of three. Robin's connection loses one reply in ten and delays the others by up to three seconds. Players who
-// have holed out may stop responding for a while, and the others play on. Some players chat.
+// have holed out may stop responding for a while, and the others play on. Some players chat. In stormy weather, which
+// half of the seeds draw, Robin leaves the game for minutes, and may find no connection on return.
 //
-//   SEEDS=1-200 ./test 'OnARoughLine/ThreeClients.*'
+//   SEEDS=1-200 WEATHER=storm ./test 'OnARoughLine/ThreeClients.*'
 
 namespace {
 
@@ -48,7 +52,7 @@ struct Fellow {
   int silence = 0;             // frames
   std::optional<Vector3> lie;  // none on the tee
   std::optional<GameEndEvent> end;
-  std::vector<std::string> gone;                      // ids of players who have left or were removed
+  std::vector<std::string> gone, late;                // ids of players who are out of the match, or were too slow
   std::map<std::pair<std::string, int>, int> scores;  // by player and hole
   std::map<std::string, int> skins;                   // won so far, by player
 
@@ -68,13 +72,13 @@ struct Fellow {
       if (const auto* hit = event->As<ShotHitBallEvent>()) Take(hit->data);
       if (const auto* gimme = event->As<ShotGimmeEvent>()) Take(gimme->data);
       if (const auto* ball = event->As<PickUpBallEvent>()) Take(*ball);
-      if (const auto* late = event->As<HitBallTimeoutEvent>()) {
-        Take(*late);
-        gone.push_back(late->userId + " ran out of time");
+      if (const auto* timeout = event->As<HitBallTimeoutEvent>()) {
+        Take(*timeout);
+        (timeout->remainingTries > 0 ? late : gone).push_back(timeout->userId);
       }
-      if (const auto* late = event->As<ShotLoadTimeoutEvent>()) {
-        Take(*late);
-        gone.push_back("somebody didn't load");
+      if (const auto* timeout = event->As<ShotLoadTimeoutEvent>()) {
+        Take(*timeout);
+        gone.insert(gone.end(), timeout->userIds.begin(), timeout->userIds.end());
       }
       if (const auto* leaver = event->As<PlayerOutOfGameEvent>()) {
         Take(*leaver);
@@ -93,12 +97,16 @@ struct Fellow {
 struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   Fellow fellows[2]{Fellow(server), Fellow(server)};
-  int agreements = 0, silenceOfRobin = 0;
+  const Weather weather = WeatherOf(Below(2));
+  int agreements = 0;
+  int silenceOfRobin = 0, framesWithoutLine = 0;
+  bool wasRobinAway = false;
+  std::optional<LostLine> lostLine;
   std::string leaver;
   std::vector<std::string> said;  // the opponents' chat messages
 
   ThreeClients() {
-    Trail::Begin(GetParam());
+    Trail::Begin(GetParam(), weather.name);
     Random::Seed(chance());
     OnLogLine().Add(world.Root(), [](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
@@ -158,6 +166,28 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     for (int frames = 0; frames < 600 && !isSame(); ++frames) Frame();
     EXPECT_TRUE(isSame()) << "credits are " << AttributeOf(profile, "Credits") << ", not "
                           << PlayerLogic::CurrentPlayer()->credits;
+  }
+
+  void ExpectOnlyAbsentPlayersAreOut(const Fellow& witness) {
+    const std::string absent = wasRobinAway ? ClientSession::Instance().userId : leaver;
+    for (const std::string& userId : witness.late) EXPECT_EQ(userId, absent) << "had enough time for the stroke";
+    for (const std::string& userId : witness.gone) {
+      EXPECT_TRUE(userId == leaver || userId == absent) << userId << " should still be in the match";
+    }
+  }
+
+  void ExpectSameResult(Fellow& witness) {
+    for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
+      if (row.userId == leaver) continue;
+      const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(row.userId);
+      EXPECT_EQ(row.score, ToText(session.totalScore)) << row.userId;
+      if (leaver.empty() && row.skinsWon) EXPECT_EQ(*row.skinsWon, witness.skins[row.userId]) << row.userId;
+      for (std::size_t hole = 0; hole < session.holeSessions.size(); ++hole) {
+        const auto score = witness.scores.find({row.userId, int(hole)});
+        if (score == witness.scores.end()) continue;
+        EXPECT_EQ(session.holeSessions[hole].score, score->second) << row.userId << " on hole " << hole;
+      }
+    }
   }
 
   // Robin hasn't opened the chat, so its badge counts all messages.
@@ -244,6 +274,30 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     silence = 20 + Below(300);
     server.LetTimePass(11);
   }
+  // The others wait for Robin, but not for ever. On return the network may be gone.
+  void LeaveAndReturn() {
+    static constexpr int absences[] = {2, 10, 30, 60, 100, 200, 700};
+    const int seconds = absences[Below(int(std::size(absences)))];
+    Trail::AddPress("(Robin is away for " + std::to_string(seconds) + " seconds)");
+    wasRobinAway = true;
+    Application::SetFocused(false);
+    Application::SetPaused(true);
+    for (int frame = 0; frame < 5 * seconds; ++frame) {
+      if (frame % 5 == 0) server.LetTimePass(1);
+      for (Fellow& fellow : fellows) LetAct(fellow);
+    }
+    Clock::Sleep(seconds);
+    if (Percent(50)) {
+      framesWithoutLine = 5 + Below(200);
+      Trail::AddPress("(the network is gone for " + std::to_string(framesWithoutLine) + " frames)");
+      lostLine.emplace();
+    }
+    Application::SetPaused(false);
+    Application::SetFocused(true);
+  }
+  static bool IsRobinOut(const Fellow& witness) {
+    return std::ranges::count(witness.gone, ClientSession::Instance().userId) > 0;
+  }
   void Say(Fellow& fellow) {
     const std::string line = "Line" + std::to_string(said.size());
     const RawReply reply = fellow.client.Game(kGameServer, "SendGameChatMessage", "\"Message\":\"" + line + '"');
@@ -279,6 +333,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (silenceOfRobin > 0) {
       --silenceOfRobin;
     } else {
+      if (framesWithoutLine > 0 && --framesWithoutLine == 0) lostLine.reset();
       LetServerAnswer();
       world.Step(0.1);
     }
@@ -294,6 +349,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   void PlayOn() {
     if (silenceOfRobin > 0) return;
+    if (weather.name == "storm" && Below(300) == 0) return LeaveAndReturn();
     if (HasRobinHoledOut() && Percent(2)) return FallSilent(silenceOfRobin);
     if (IsMeterReady()) {
       for (const Fellow& fellow : fellows) {
@@ -305,8 +361,10 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Swing(0.2F + float(Below(80)) / 100);
       return;
     }
-    for (const char* name :
-         {"ButtonGimme", "ButtonTryPutt", "Button_Continue", "continueButton", "Button2_2", "Button1"}) {
+    static constexpr const char* ways[] = {"ButtonGimme",    "ButtonTryPutt", "Button_Continue",
+                                           "continueButton", "Button2_2",     "Button1",
+                                           "ButtonRetry",    "ButtonResume",  "ButtonClose"};
+    for (const char* name : ways) {
       GameObject* const button = Seen(name);
       if (!Fingers::IsInReach(button) || !Percent(10)) continue;
       Trail::AddPress(Fingers::PlaceOf(button));
@@ -332,21 +390,10 @@ TEST_P(ThreeClients, PlayersAgreeOnTheScoresAfterEachTurn) {
   }
   Fellow& witness = fellows[fellows[0].hasLeft];
   for (int polls = 0; polls < 10 && !witness.end; ++polls) witness.Hear();
-  for (const std::string& gone : witness.gone)
-    EXPECT_EQ(gone, leaver) << "only the player who left should be out of the match";
-  EXPECT_GT(agreements, 0);
-  for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
-    if (row.userId == leaver) continue;
-    const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(row.userId);
-    EXPECT_EQ(row.score, ToText(session.totalScore)) << row.userId;
-    if (leaver.empty() && row.skinsWon) EXPECT_EQ(*row.skinsWon, witness.skins[row.userId]) << row.userId;
-    for (std::size_t hole = 0; hole < session.holeSessions.size(); ++hole) {
-      const auto score = witness.scores.find({row.userId, int(hole)});
-      if (score == witness.scores.end()) continue;
-      EXPECT_EQ(session.holeSessions[hole].score, score->second) << row.userId << " on hole " << hole;
-    }
-  }
-  if (!HasFailure()) ExpectLinesCanBeRead();
+  ExpectOnlyAbsentPlayersAreOut(witness);
+  if (!wasRobinAway) EXPECT_GT(agreements, 0);
+  if (!IsRobinOut(witness)) ExpectSameResult(witness);
+  if (!HasFailure() && !IsRobinOut(witness)) ExpectLinesCanBeRead();
   if (!HasFailure()) ExpectServersBalance();
   if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
 }
