@@ -7,6 +7,7 @@
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
 #include "core/terms/JexMembershipStatus.h"
+#include "devices/SwingDeviceSwingPanel.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
@@ -198,10 +199,11 @@ void Promises::BeforeBackKey() {
     const bool isInFront = inReach.contains(screen);
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
-                              screen->Find<BackdropCoverPanel>() ||  // closes after the screen it covers
-                              screen->Find<ResolveShotPanel>() ||    // ends with the shot
-                              screen->Find<ShotMessagePanel>() ||    // disappears when play goes on
-                              screen->Find<AvatarDisplayPanel>();    // gives way to a screen that opens
+                              screen->Find<BackdropCoverPanel>() ||     // closes after the screen it covers
+                              screen->Find<ResolveShotPanel>() ||       // ends with the shot
+                              screen->Find<SwingDeviceSwingPanel>() ||  // ends once the device reports a swing
+                              screen->Find<ShotMessagePanel>() ||       // disappears when play goes on
+                              screen->Find<AvatarDisplayPanel>();       // gives way to a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
