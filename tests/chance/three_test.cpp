@@ -13,11 +13,14 @@
 #include "multiplayer/end/MPWinnerPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayMpShotCommand.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/api/session/GetEventsRequest.h"
+#include "net/api/social/GetInvitationsRequest.h"
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
@@ -30,10 +33,12 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 // A match of three. Robin's connection loses one reply in ten and delays the others by up to three seconds. Players who
 // have holed out may stop responding for a while, and the others play on. Some players chat. In stormy weather, which
-// half of the seeds draw, Robin leaves the game for minutes, and may find no connection on return.
+// half of the seeds draw, Robin leaves the game for minutes, and may find no connection on return. Sometimes the client
+// has ended meanwhile: then the match is interrupted until all players are back.
 //
 //   SEEDS=1-200 WEATHER=storm ./test 'OnARoughLine/ThreeClients.*'
 
@@ -48,6 +53,7 @@ struct Fellow {
   int actor = 0;
   GameSessionUpdateData standing;
   int hole = 0;
+  bool isInterrupted = false;
   bool hasLoaded = false, mayShoot = false, hasLeft = false, isNearCup = false, hasHoledOut = false;
   int silence = 0;             // frames
   std::optional<Vector3> lie;  // none on the tee
@@ -64,6 +70,25 @@ struct Fellow {
     hasLoaded = mayShoot = false;
     hasHoledOut &= !update.isHoleComplete;
     if (update.isHoleComplete) lie.reset();
+  }
+  // Sends a client's requests after an interruption, up to the wait for the other players.
+  void ComeBack() {
+    const std::string saved = client.Game(kGameServer, "GetSavedMpGame", "").body;
+    const auto game = ParseXml<SavedGameResponse<SavedMultiplayerGame>>(saved).game;
+    if (!game || !game->isResumable) return;
+    client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+    client.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + game->gameName + '"');
+    const std::string invitations = client.Game(kGenericRouter, "GetInv", R"("Values":"")").body;
+    const auto rooms = ParseXml<GetInvitationsResponse>(invitations).actorSessions;
+    if (rooms.empty()) return;
+    client.actorSession = rooms.front().id;
+    client.Game(kGenericRouter, "Activate", R"("Values":"")");
+    isInterrupted = false;
+  }
+  void GoOn(const ResumeGameData& game) {
+    standing.nextUserActorNum = game.nextUserActorNum;
+    hasLoaded = mayShoot = false;
+    stateId.clear();
   }
   void Hear() {
     const RawReply reply = client.Game(kGenericRouter, "GetEvents", "");
@@ -88,6 +113,8 @@ struct Fellow {
         stateId = ToText(state->stateId);
         hasLoaded = mayShoot = false;  // a report for the previous state doesn't count
       }
+      if (event->As<ResumableGameEvent>()) isInterrupted = true;
+      if (const auto* resume = event->As<MultiplayerResumeEvent>()) GoOn(resume->data);
       if (event->As<ShotStartEvent>()) mayShoot = hasLoaded;
       if (const auto* last = event->As<GameEndEvent>()) end = *last;
     }
@@ -100,13 +127,18 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   const Weather weather = WeatherOf(Below(2));
   int agreements = 0;
   int silenceOfRobin = 0, framesWithoutLine = 0;
-  bool wasRobinAway = false;
+  bool wasRobinAway = false, hasRobinRestarted = false;
   std::optional<LostLine> lostLine;
-  std::string leaver;
+  std::string gameId, robin, leaver;  // ids
+  std::optional<Vector3> tee;
   std::vector<std::string> said;  // the opponents' chat messages
 
   ThreeClients() {
     Trail::Begin(GetParam(), weather.name);
+    FollowClient();
+  }
+
+  void FollowClient() {
     Random::Seed(chance());
     OnLogLine().Add(world.Root(), [](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
@@ -169,7 +201,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void ExpectOnlyAbsentPlayersAreOut(const Fellow& witness) {
-    const std::string absent = wasRobinAway ? ClientSession::Instance().userId : leaver;
+    const std::string absent = wasRobinAway ? robin : leaver;
     for (const std::string& userId : witness.late) EXPECT_EQ(userId, absent) << "had enough time for the stroke";
     for (const std::string& userId : witness.gone) {
       EXPECT_TRUE(userId == leaver || userId == absent) << userId << " should still be in the match";
@@ -200,7 +232,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   std::string Call(Fellow& fellow, const std::string& operation, const std::string& more = {}) {
     Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + ": " + operation + ")");
-    return fellow.client.Game(kGameServer, operation, "\"GameId\":\"" + Game().gameId + '"' + more).body;
+    return fellow.client.Game(kGameServer, operation, "\"GameId\":\"" + gameId + '"' + more).body;
   }
 
   // The others don't wait forever for a player who has holed out.
@@ -215,7 +247,8 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   // Unless Robin is behind, all players have loaded this turn and must agree.
   void ExpectAgreement(const Fellow& fellow) {
-    if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has left, or took too long to load
+    // Robin has left, took too long to load, or is returning to the match.
+    if (!ClientSession::Instance().activeRavorerGame || !GameLogic::HasGameSession()) return;
     if (IsRobinBehind()) return;
     const GameSession& game = Game();
     if (!game.currentStateId || ToText(*game.currentStateId) != fellow.stateId) return;  // somebody has left just now
@@ -249,13 +282,11 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     }
     fellow.isNearCup = Percent(50) && !fellow.isNearCup;
     server.OrderShot(fellow.isNearCup ? "feet=2" : Percent(60) ? "end=cup" : "feet=90");
-    // All players load the hole before the first stroke.
-    const Vector3 lie =
-        fellow.lie.value_or(GameLogic::PlayerGameSessionForPlayer(fellow.userId).shotParameters->startPos);
+    const Vector3 lie = fellow.lie ? *fellow.lie : *tee;
     const Point from{lie.x, lie.y, lie.z};
     Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + " strikes)");
-    const RawReply raw = fellow.client.Game(
-        kGameServer, "HitBallE", Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(Game().gameId));
+    const RawReply raw = fellow.client.Game(kGameServer, "HitBallE",
+                                            Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(gameId));
     EXPECT_EQ(raw.status, 200) << "the server should accept a stroke from this position";
     if (HasFailure()) return;
     const auto reply = ParseXml<BaseDataResponse<LocalHitBallData>>(raw.body);
@@ -274,9 +305,17 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     silence = 20 + Below(300);
     server.LetTimePass(11);
   }
+  void StartAgain() {
+    Trail::AddPress("(Robin's client starts again)");
+    hasRobinRestarted = true;
+    lostLine.reset();
+    KillClientAndStartAgain();
+    FollowClient();
+    MakeLineRough();
+  }
   // The others wait for Robin, but not for ever. On return the network may be gone.
   void LeaveAndReturn() {
-    static constexpr int absences[] = {2, 10, 30, 60, 100, 200, 700};
+    static constexpr int absences[] = {2, 5, 10, 30, 60, 100, 700};
     const int seconds = absences[Below(int(std::size(absences)))];
     Trail::AddPress("(Robin is away for " + std::to_string(seconds) + " seconds)");
     wasRobinAway = true;
@@ -287,6 +326,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
       for (Fellow& fellow : fellows) LetAct(fellow);
     }
     Clock::Sleep(seconds);
+    if (Percent(30)) StartAgain();
     if (Percent(50)) {
       framesWithoutLine = 5 + Below(200);
       Trail::AddPress("(the network is gone for " + std::to_string(framesWithoutLine) + " frames)");
@@ -295,9 +335,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetPaused(false);
     Application::SetFocused(true);
   }
-  static bool IsRobinOut(const Fellow& witness) {
-    return std::ranges::count(witness.gone, ClientSession::Instance().userId) > 0;
-  }
+  bool IsRobinOut(const Fellow& witness) const { return std::ranges::count(witness.gone, robin) > 0; }
   void Say(Fellow& fellow) {
     const std::string line = "Line" + std::to_string(said.size());
     const RawReply reply = fellow.client.Game(kGameServer, "SendGameChatMessage", "\"Message\":\"" + line + '"');
@@ -315,6 +353,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   void LetAct(Fellow& fellow) {
     if (fellow.hasLeft || fellow.end) return;
+    if (fellow.isInterrupted && Percent(5)) return fellow.ComeBack();
     if (fellow.silence > 0) return void(--fellow.silence);
     if (fellow.hasHoledOut && Percent(3)) return FallSilent(fellow.silence);
     if (Below(300) == 0) Say(fellow);
@@ -324,7 +363,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     } else if (!fellow.hasLoaded && Percent(10)) {
       Call(fellow, "ShotLoadComplete", fellow.stateId.empty() ? "" : ",\"GameStateId\":\"" + fellow.stateId + '"');
       fellow.hasLoaded = true;
-    } else if (fellow.mayShoot && fellow.standing.nextUserActorNum == fellow.actor && Percent(10)) {
+    } else if (fellow.mayShoot && tee && fellow.standing.nextUserActorNum == fellow.actor && Percent(10)) {
       Strike(fellow);
     }
   }
@@ -338,10 +377,12 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
       world.Step(0.1);
     }
     Trail::AddFrame();
+    if (!tee && Find<PlayMpShotCommand>()) tee = GameLogic::ActiveShot().startPos;
     for (Fellow& fellow : fellows) LetAct(fellow);
   }
 
   bool HasRobinHoledOut() const {
+    if (!GameLogic::HasGameSession()) return false;
     const GameSession& game = Game();
     const auto own = GameLogic::LocalMultiplayerSession();
     return !game.isComplete && !game.ActiveHoleSession()->isComplete && game.CurrentHoleOf(*own).isComplete;
@@ -365,12 +406,15 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
                                            "continueButton", "Button2_2",     "Button1",
                                            "ButtonRetry",    "ButtonResume",  "ButtonClose"};
     for (const char* name : ways) {
-      GameObject* const button = Seen(name);
-      if (!Fingers::IsInReach(button) || !Percent(10)) continue;
-      Trail::AddPress(Fingers::PlaceOf(button));
-      UiInput::Click(button);
-      return;
+      if (Press(Seen(name))) return;
     }
+    if (const auto* question = Find<ConfirmPanel>()) Press(Seen("ButtonCancel", question->gameObject));
+  }
+  bool Press(GameObject* button) {
+    if (!Fingers::IsInReach(button) || !Percent(10)) return false;
+    Trail::AddPress(Fingers::PlaceOf(button));
+    UiInput::Click(button);
+    return true;
   }
 };
 }  // namespace
@@ -379,6 +423,8 @@ TEST_P(ThreeClients, PlayersAgreeOnTheScoresAfterEachTurn) {
   StartMatchOfThree(Percent(50) ? GameType::StrokePlay : GameType::Skins);
   Await<PlayMpGameCommand>();
   RunUntil([&] { return !Find<TopHomeMenuPanel>(); });
+  gameId = Game().gameId;
+  robin = ClientSession::Instance().userId;
   MakeLineRough();
   const double latest = Clock::RealTime() + 3600;
   // Without a winner the client returns home at once.
@@ -393,7 +439,7 @@ TEST_P(ThreeClients, PlayersAgreeOnTheScoresAfterEachTurn) {
   ExpectOnlyAbsentPlayersAreOut(witness);
   if (!wasRobinAway) EXPECT_GT(agreements, 0);
   if (!IsRobinOut(witness)) ExpectSameResult(witness);
-  if (!HasFailure() && !IsRobinOut(witness)) ExpectLinesCanBeRead();
+  if (!HasFailure() && !IsRobinOut(witness) && !hasRobinRestarted) ExpectLinesCanBeRead();
   if (!HasFailure()) ExpectServersBalance();
   if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
 }
