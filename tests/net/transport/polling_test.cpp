@@ -12,8 +12,48 @@
 #include "net/transport/game/QueuingPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "play/world/HoleSession.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
-class Polling : public OnlineTest {};
+namespace {
+using Notification = RavorerRequestQueueCommand::Notification;
+
+class Polling : public OnlineTest {
+ protected:
+  void StartSession() {
+    SignIn();
+    ClientSession::Instance().isLoggedIn = true;
+    ClientSession::Instance().userId = "Robin";
+    RavorerRequestQueueCommand::Init();
+    RavorerRequestQueueCommand::Instance().onNotification.Add(
+        world.Root(), [this](Notification what) { isChecked = what == Notification::EndSessionRecovery; });
+    RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [this](const BaseEvent& event) {
+      if (const auto* balance = event.As<CreditBalanceChangedEvent>()) heard.push_back(balance->credits);
+    });
+  }
+  void StartPolling() {
+    StartSession();
+    PollGameServerEventsCommand::Init();
+  }
+  void Tell(int credits) {
+    server.Post(server.Http() + "/control/event", "<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
+  }
+  Ref<::Run> Fetch() { return world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch()); }
+  void Frames(int count) {
+    for (int i = 0; i < count; ++i) world.Step();
+  }
+  void ComeBack() {  // halts the queue and checks the session
+    isChecked = false;
+    Application::SetPaused(true);
+    Application::SetPaused(false);
+  }
+
+  std::vector<int> heard;  // balances in the events
+  bool isChecked = false;
+};
+}  // namespace
 
 TEST_F(Polling, TakesTheShortestInterval) {
   PollGameServerEventsCommand::Init();
@@ -33,36 +73,27 @@ TEST_F(Polling, TakesTheShortestInterval) {
 }
 
 TEST_F(Polling, DeliversEventsEvenWhenRepliesAreLost) {
-  SignIn();
-  RavorerRequestQueueCommand::Init();
-  int credits = 0, lists = 0;
+  StartSession();
+  int lists = 0;
   auto& transport = RavorerRequestHandler::Instance();
   transport.onEventsReceived.Add(world.Root(), [&](const EventList&) { ++lists; });
-  transport.onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
-    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) credits = balance->credits;
-  });
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  Tell(1);
   transport.lastRequestTime = Clock::RealTime() - 100;
   PollGameServerEventsCommand::Init();
-  RunUntil([&] { return credits == 5; });
+  RunUntil([&] { return heard == std::vector{1}; });
   EXPECT_EQ(lists, 1);
 
-  // An answer that gets lost is asked for again.
-  server.Fault("kind=drop&operation=GetEvents");
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="6"/>)");
+  // A proxy's error or web page in place of the reply counts as a lost reply.
   PollGameServerEventsCommand::Instance().AddPollingInterval(0.1);
-  RunUntil([&] { return credits == 6; });
-
-  // A web page in place of the reply counts as a lost reply.
-  server.Fault("kind=reply&operation=GetEvents", "<html>Sign in to this network</html>");
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="9"/>)");
-  RunUntil([&] { return credits == 9; });
-
-  // This also holds if the replies to two polls get lost.
-  server.Fault("kind=drop&operation=GetEvents&times=2");
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");
-  for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
-  RunUntil([&] { return credits == 7; });
+  int credits = 1;
+  for (const char* mishap : {"drop", "drop&times=2", "status&value=502", "status&value=404", "reply"}) {
+    SCOPED_TRACE(mishap);
+    server.Fault(std::string("operation=GetEvents&kind=") + mishap, "<html>Sign in to this network</html>");
+    Tell(++credits);
+    for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
+    RunUntil([&] { return heard.back() == credits; });
+  }
+  EXPECT_EQ(heard, (std::vector{1, 2, 3, 4, 5, 6}));
 
   // `Fetch` brings all earlier events, even if the reply to an older poll comes first.
   PollGameServerEventsCommand::Instance().RemovePollingInterval(0.1);
@@ -70,37 +101,26 @@ TEST_F(Polling, DeliversEventsEvenWhenRepliesAreLost) {
   server.Fault("kind=drop&operation=GetEvents");
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return CallsOf("GetEvents") > calls; });
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="8"/>)");
-  const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+  Tell(++credits);
+  const auto news = Fetch();
   RunUntil([&] { return news->HasEnded(); });
-  EXPECT_EQ(credits, 8);
+  EXPECT_EQ(heard.back(), credits);
 }
 
 // The queue is halted while the session is checked, with a poll in the queue or on its way.
 TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
-  SignIn();
-  ClientSession::Instance().isLoggedIn = true;
-  RavorerRequestQueueCommand::Init();
-  PollGameServerEventsCommand::Init();
-  std::vector<int> heard;
-  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
-    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) heard.push_back(balance->credits);
-  });
-  const auto tell = [&](int credits) {
-    server.Post(server.Http() + "/control/event", "<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
-  };
+  StartPolling();
   for (const char* mishap : {"drop", "delay&value=500"}) {
     for (const int framesBetween : {0, 5}) {
       SCOPED_TRACE(std::string(mishap) + " " + std::to_string(framesBetween));
       heard.clear();
       server.Fault(std::string("operation=GetEvents&kind=") + mishap);
-      tell(5);
-      const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
-      for (int i = 0; i < framesBetween; ++i) world.Step();
-      Application::SetPaused(true);
-      Application::SetPaused(false);
+      Tell(5);
+      const auto news = Fetch();
+      Frames(framesBetween);
+      ComeBack();
       RunUntil([&] { return news->HasEnded(); });
-      tell(6);
+      Tell(6);
       PollGameServerEventsCommand::PollEventsImmediately();
       RunUntil([&] { return !heard.empty() && heard.back() == 6; });
       EXPECT_EQ(heard, (std::vector{5, 6}));
@@ -108,26 +128,68 @@ TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
   }
 }
 
+// The server may reply to a repeated call with newer events. So the check of the session waits for the poll.
+TEST_F(Polling, SessionCheckDoesNotReplaceAPollThatIsOnItsWay) {
+  StartPolling();
+  for (const char* credits : {"5", "6"}) {
+    server.NextReply("GetEvents", std::string(R"(<response ERR="0"><Events><e Code="119" Channel="0" ActorNr="0")") +
+                                      " Credits=\"" + credits + "\"/></Events></response>");
+  }
+  PollGameServerEventsCommand::PollEventsImmediately();
+  world.Step();
+  ComeBack();
+  RunUntil([&] { return isChecked; });
+  Frames(20);
+  EXPECT_EQ(heard, (std::vector{5, 6}));
+}
+
+// The connection was cut while the player was away, so the reply never arrives.
+TEST_F(Polling, SessionCheckGivesUpAPollThatIsNotAnswered) {
+  StartPolling();
+  server.Fault("operation=GetEvents&kind=hold");
+  Tell(5);
+  const auto news = Fetch();
+  RunUntil([&] { return CallsOf("GetEvents") == 1; });
+  ComeBack();
+  RunUntil([&] { return isChecked && news->HasEnded(); });
+  EXPECT_EQ(heard, std::vector{5});
+}
+
+// The round that the player returns to is no longer saved. So the check fetches the events again, which may tell why.
+TEST_F(Polling, SessionCheckHearsThatTheRoundHasEnded) {
+  StartPolling();
+  ClientSession& session = ClientSession::Instance();
+  session.activePlayer = std::make_shared<Player>();
+  session.activeGameSession = std::make_shared<GameSession>();
+  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent&) {
+    if (heard == std::vector{5}) Tell(6);
+    session.gameEndResultObtained = heard.back() == 6;
+  });
+  for (const char* mishap : {"drop", "delay&value=500"}) {
+    SCOPED_TRACE(mishap);
+    heard.clear();
+    session.gameEndResultObtained = false;
+    server.Fault(std::string("operation=GetEvents&kind=") + mishap);
+    server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin"/>)");
+    Tell(5);
+    const auto news = Fetch();
+    Frames(5);
+    ComeBack();
+    RunUntil([&] { return isChecked && news->HasEnded(); });
+    Frames(20);
+    EXPECT_EQ(heard, (std::vector{5, 6}));
+  }
+}
+
 // During the start, the session can be checked before the player's profile has arrived.
 TEST_F(Polling, EventsOfAnEarlySessionCheckWaitForTheFirstPoll) {
-  SignIn();
-  ClientSession::Instance().isLoggedIn = true;
-  RavorerRequestQueueCommand::Init();
-  std::vector<int> heard;
-  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
-    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) heard.push_back(balance->credits);
-  });
-  using Notification = RavorerRequestQueueCommand::Notification;
-  bool isChecked = false;
-  RavorerRequestQueueCommand::Instance().onNotification.Add(
-      world.Root(), [&](Notification what) { isChecked = what == Notification::EndSessionRecovery; });
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
-  Application::SetPaused(true);
-  Application::SetPaused(false);
+  StartSession();
+  Tell(5);
+  ComeBack();
   RunUntil([&] { return isChecked; });
   EXPECT_EQ(CallsOf("GetEvents"), 1);
   EXPECT_TRUE(heard.empty());
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="6"/>)");
+  Tell(6);
   PollGameServerEventsCommand::Init();
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return heard.size() == 2; });
@@ -136,27 +198,18 @@ TEST_F(Polling, EventsOfAnEarlySessionCheckWaitForTheFirstPoll) {
 
 // The poll has waited in the queue, and is sent when another request has checked the session.
 TEST_F(Polling, DeliversEventsWhenTheReplyToADelayedPollIsLost) {
-  SignIn();
-  ClientSession::Instance().isLoggedIn = true;
-  RavorerRequestQueueCommand::Init();
-  PollGameServerEventsCommand::Init();
-  int credits = 0;
-  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
-    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) credits = balance->credits;
-  });
-  using Notification = RavorerRequestQueueCommand::Notification;
+  StartPolling();
   RavorerRequestQueueCommand::Instance().onNotification.Add(world.Root(), [&](Notification what) {
     if (what != Notification::EndSessionRecovery) return;
     server.Fault("kind=drop&operation=GetEvents");
-    server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+    Tell(5);
   });
   PollGameServerEventsCommand::PollEventsImmediately();
-  Application::SetPaused(true);
-  Application::SetPaused(false);
+  ComeBack();
   RunUntil([&] { return CallsOf("GetEvents") == 2; });
-  const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+  const auto news = Fetch();
   RunUntil([&] { return news->HasEnded(); });
-  EXPECT_EQ(credits, 5);
+  EXPECT_EQ(heard, std::vector{5});
 }
 
 TEST_F(Polling, TheClientWaitsItsTurn) {

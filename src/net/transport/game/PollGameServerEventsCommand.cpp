@@ -8,10 +8,25 @@
 #include "net/events/EventList.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Unanswered.h"
+#include "net/transport/game/Patience.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "state/player/PlayerWide.h"
 
 static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
 static constexpr double shortestRest = 0.001;     // seconds; shorter rests could round to 0 and repeat forever
+
+static PlayerWide<Ref<GetEventsRequest>> lastCall;
+static PlayerWide<std::optional<double>> silentSince;
+// A check of the session can fetch events before polling begins, when there is no profile yet and most listeners don't
+// exist. These events are dispatched with the first poll.
+static PlayerWide<EventList> earlyEvents;
+
+// An unreadable reply counts, because the server would only repeat it.
+static bool HasReply(const GetEventsRequest& call) {
+  const bool isUnreadable = call.transportError == Request::TransportError::FailedToParseResponse && !call.gotWebPage;
+  return IsAnswered(call) || isUnreadable;
+}
 
 void PollGameServerEventsCommand::Init() {
   if (*instance) return;
@@ -72,23 +87,20 @@ Ref<::Run> PollGameServerEventsCommand::StartFetching() { return fetching = Star
 Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
   if (earlier) co_await earlier;
   earlier = nullptr;
-  for (bool isKnown = true; isKnown;) {  // fetch again if another call has already got this reply
-    const auto request = NextRequest();
-    co_await RequestHandler::Execute(request);
-    isKnown = !TakeAnswer(*request);
+  for (bool isCanceled = true; isCanceled;) {  // by the check of the session, while the poll waited in the queue
+    co_await Until([] { return !RavorerRequestQueueCommand::IsHalted(); });
+    const auto poll = co_await FetchBy(RequestHandler::Execute);
+    isCanceled = poll->state == Request::State::Canceled;
   }
 }
 
 RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
   constexpr int mostTries = 4;
   constexpr double pause = 0.5;  // longer with each try
-  // A running call may have been answered before the awaited event, so a second one may be needed.
-  const auto before = *unheard;
   for (int tries = 0; tries < mostTries; ++tries) {
     if (tries) co_await RealSeconds(pause * tries);
     if (!*instance) continue;
     co_await Instance().StartFetching();
-    if (!*silentSince && before && *lastHeard == before) co_await Instance().StartFetching();
     if (!*silentSince) co_return true;
   }
   co_return false;
@@ -102,41 +114,45 @@ Routine PollGameServerEventsCommand::FetchBriefly() {
       [news, latest = Clock::RealTime() + patience] { return news->HasEnded() || Clock::RealTime() > latest; });
 }
 
-// The server deletes events once it has sent them, but repeats its reply to a call with the same invocation id. An
-// unanswered call therefore keeps its id until the reply arrives, whether it is repeated in the queue or past it.
-Ref<GetEventsRequest> PollGameServerEventsCommand::NextRequest() {
-  const auto request = New<GetEventsRequest>();
-  if (!*unheard) *unheard = RavorerRequestHandler::Instance().NextInvocationId();
-  request->invocationId = *unheard;
-  return request;
+// The server deletes events once it has sent them, but may repeat its reply to a call with the same invocation id. So a
+// call without a reply passes its id on to the next one.
+static Ref<GetEventsRequest> NextCall() {
+  const auto next = New<GetEventsRequest>();
+  if (const auto last = std::exchange(*lastCall, next)) {
+    if (!HasReply(*last)) next->invocationId = last->invocationId;
+    if (last->state != Request::State::Ok) last->Cancel();  // it may still wait in the halted queue
+  }
+  return next;
 }
 
-// A check of the session can fetch events before polling begins, when there is no profile yet and most listeners don't
-// exist. These events are dispatched with the first poll.
-static PlayerWide<EventList> earlyEvents;
+RoutineOf<Ref<GetEventsRequest>> PollGameServerEventsCommand::FetchBy(Sender send) {
+  if (*lastCall) {
+    constexpr double patience = 5;  // seconds without any reply from the server
+    co_await Until([last = *lastCall, isLost = CreateTimeoutCheck(*lastCall, patience)] {
+      return last->state != Request::State::Active || isLost();
+    });
+  }
+  TakeReply();
+  const auto call = NextCall();
+  const bool isRepeat = call->invocationId.has_value();
+  co_await send(call);
+  TakeReply();
+  // A repeated reply may be older than the question.
+  if (isRepeat && call->state == Request::State::Ok) co_return co_await FetchBy(std::move(send));
+  co_return call;
+}
 
-bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
-  const bool isOk = request.state == Request::State::Ok;
-  if (isOk && request.invocationId == *lastHeard) return false;
-  const bool isUnreadable =
-      request.transportError == Request::TransportError::FailedToParseResponse && !request.gotWebPage;
-  if (!isOk && !isUnreadable && !IsRefused(request)) {
+void PollGameServerEventsCommand::TakeReply() {
+  if (!*lastCall) return;
+  const auto reply = std::exchange((*lastCall)->response, nullptr);
+  if (!HasReply(**lastCall)) {
     if (!*silentSince) *silentSince = Clock::RealTime();
-    if (request.invocationId != *lastHeard) *unheard = request.invocationId;  // an earlier refusal may have reset it
-    return true;
+    return;
   }
   silentSince->reset();
-  if (*unheard == request.invocationId) unheard->reset();
-  if (!isOk) return true;
-  *lastHeard = request.invocationId;
-  EventList events = std::exchange(*earlyEvents, {});
-  events.insert(events.end(), request.response->events.begin(), request.response->events.end());
-  if (*instance) {
-    RavorerRequestHandler::Instance().DispatchEvents(events);
-  } else {
-    *earlyEvents = std::move(events);
-  }
-  return true;
+  if (!reply || reply->errorCode) return;
+  earlyEvents->insert(earlyEvents->end(), reply->events.begin(), reply->events.end());
+  if (*instance) RavorerRequestHandler::Instance().DispatchEvents(std::exchange(*earlyEvents, {}));
 }
 
 double PollGameServerEventsCommand::SecondsWithoutAnswer() {

@@ -1,13 +1,11 @@
 #pragma once
-#include <optional>
-
 #include "core/commands/TypedBaseCommand.h"
-#include "state/player/PlayerWide.h"
 
 class GetEventsRequest;
 
 // Fetches the game server's events whenever no other request has done so for a while. Flows that wait for events add a
-// shorter interval, and remove it when they stop.
+// shorter interval, and remove it when they stop. Only one call for events is under way at any time, and its events are
+// dispatched before the next call is sent. So they arrive once each, and in order.
 //   co_await PollGameServerEventsCommand::Fetch();  // all events up to now have been dispatched
 class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServerEventsCommand> {
  public:
@@ -24,10 +22,9 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   static RoutineOf<bool> Fetch();
   static Routine FetchBriefly();  // the same, but waits only a few seconds
 
-  // For callers that send the request themselves while the queue is stopped. Repeats the last call if its reply is
-  // missing.
-  static Ref<GetEventsRequest> NextRequest();
-  static bool TakeAnswer(const GetEventsRequest& request);  // false: already handled
+  // The only function that calls `GetEvents`. The check of the session uses it to send past the halted queue.
+  using Sender = std::function<Routine(Ref<GetEventsRequest>)>;
+  static RoutineOf<Ref<GetEventsRequest>> FetchBy(Sender send);
 
  private:
   void OnRun() override;
@@ -37,12 +34,10 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   Routine Poll();
   Ref<::Run> StartFetching();
   Routine FetchEvents(Ref<::Run> earlier);  // waits for `earlier` first
+  static void TakeReply();
 
   std::vector<double> pollingIntervals;
   Ref<::Run> polling, fetching;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
-  // Invocation ids of the call that has no reply yet, and of the last call that was answered.
-  static inline PlayerWide<std::optional<std::int32_t>> unheard, lastHeard;
-  static inline PlayerWide<std::optional<double>> silentSince;
 };

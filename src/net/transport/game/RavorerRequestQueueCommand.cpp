@@ -28,6 +28,8 @@ Routine RavorerRequestQueueCommand::Execute(Ref<RavorerRequest> request) {
   co_await entry;
 }
 
+bool RavorerRequestQueueCommand::IsHalted() { return *instance && Instance().recovery->IsUnderWay(); }
+
 void RavorerRequestQueueCommand::Clear() {
   if (current) waiting.push_back(std::exchange(current, nullptr));
   for (const auto& entry : std::exchange(waiting, {})) {

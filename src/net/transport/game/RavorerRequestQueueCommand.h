@@ -17,6 +17,7 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   // Ends when the request has completed, or was canceled with the whole queue. While the client restarts, requests are
   // canceled at once.
   static Routine Execute(Ref<RavorerRequest> request);
+  static bool IsHalted();  // while the session is being recovered
   void Clear();
   void Reset();  // forgets the requests and any recovery
 

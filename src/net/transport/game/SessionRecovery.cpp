@@ -146,13 +146,11 @@ SessionRecovery::State SessionRecovery::ProfileStep() {
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
-  const auto request = PollGameServerEventsCommand::NextRequest();
-  co_return co_await ReceiveEvents(request) ? ProfileStep() : StepAfterFailure(*request);
+  const auto call = co_await FetchEvents();
+  co_return call->state == Request::State::Ok ? ProfileStep() : StepAfterFailure(*call);
 }
-RoutineOf<bool> SessionRecovery::ReceiveEvents(Ref<GetEventsRequest> request) {
-  const bool isOpen = co_await SendImmediately(request);
-  PollGameServerEventsCommand::TakeAnswer(*request);
-  co_return isOpen;
+RoutineOf<Ref<GetEventsRequest>> SessionRecovery::FetchEvents() {
+  return PollGameServerEventsCommand::FetchBy([this](Ref<GetEventsRequest> call) { return SendImmediately(call); });
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
@@ -218,14 +216,11 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
     if (!co_await SendImmediately(request)) co_return StepAfterFailure(*request);
     co_return State::ProcessingQueue;
   }
-  // The game may have ended since the last events were fetched, so they are fetched again. The first reply may only
-  // repeat an older one that was lost.
-  for (int questions = 0; !IsEndKnown(*game); ++questions) {
-    if (questions == 2) co_return Step::Error("unable to continue game", "game is no longer saved");
-    const auto news = PollGameServerEventsCommand::NextRequest();
-    if (!co_await ReceiveEvents(news)) co_return StepAfterFailure(*news);
-  }
-  co_return State::ProcessingQueue;
+  if (IsEndKnown(*game)) co_return State::ProcessingQueue;
+  const auto call = co_await FetchEvents();  // the game may have ended since the last events were fetched
+  if (call->state != Request::State::Ok) co_return StepAfterFailure(*call);
+  if (IsEndKnown(*game)) co_return State::ProcessingQueue;
+  co_return Step::Error("unable to continue game", "game is no longer saved");
 }
 
 // A game whose end is known shows its result after the queue continues, which may still hold the reply to the last

@@ -66,7 +66,7 @@ class SessionRecovery final : public Component {
   bool IsEndKnown(const GameSession& game) const;
   bool IsHandled(const SavedGame& game) const { return savedGameHandlers.Offer(true, &game); }
   bool IsAnyGameHandled() const { return savedGameHandlers.Offer(true, nullptr); }
-  RoutineOf<bool> ReceiveEvents(Ref<GetEventsRequest> request);
+  RoutineOf<Ref<GetEventsRequest>> FetchEvents();
   Routine ShowErrorAndRestart(Step error);
   RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request);
   Step StepAfterFailure(const RavorerRequest& request);
