@@ -16,6 +16,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 using Notification = RavorerRequestQueueCommand::Notification;
@@ -210,6 +211,16 @@ TEST_F(Polling, DeliversEventsWhenTheReplyToADelayedPollIsLost) {
   const auto news = Fetch();
   RunUntil([&] { return news->HasEnded(); });
   EXPECT_EQ(heard, std::vector{5});
+}
+
+TEST_F(Polling, EndsWhenThePlayerSignsOut) {
+  StartPolling();
+  for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
+  RavorerRequestQueueCommand::Instance().Reset();
+  SessionLogic::HandleLogout();
+  PollGameServerEventsCommand::Instance().Destroy();
+  Frames(20);
+  EXPECT_EQ(CallsOf("GetEvents"), 0);
 }
 
 TEST_F(Polling, TheClientWaitsItsTurn) {

@@ -89,6 +89,7 @@ Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
   earlier = nullptr;
   for (bool isCanceled = true; isCanceled;) {  // by the check of the session, while the poll waited in the queue
     co_await Until([] { return !RavorerRequestQueueCommand::IsHalted(); });
+    if (gameObject->IsMarked()) co_return;  // the player has signed out
     const auto poll = co_await FetchBy(RequestHandler::Execute);
     isCanceled = poll->state == Request::State::Canceled;
   }
