@@ -4,12 +4,10 @@
 #include "rooms/Tidings.h"
 
 void SendGameChatMessage(GameCall& call, pugi::xml_node response) {
-  Room* room = FindRoom(call);
-  if (!room) throw GameError{kNotFound, "the player is in no game with others"};
-  const Actor& speaker = *room->FindActor(call.actorSession);
+  const auto [room, speaker] = PlaceOf(call);
   const auto event = MakeEvent(kChat, speaker.number);
   Set(event.first_child(), "SN", call.player->username);
   Set(event.first_child(), "MC", call.Parameter("Message"));
-  TellOthers(*room, speaker, event);
+  TellOthers(room, speaker, event);
   Set(response, "Message", call.Parameter("Message"));
 }

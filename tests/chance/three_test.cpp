@@ -339,6 +339,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void Say(Fellow& fellow) {
     const std::string line = "Line" + std::to_string(said.size());
     const RawReply reply = fellow.client.Game(kGameServer, "SendGameChatMessage", "\"Message\":\"" + line + '"');
+    if (AttributeOf(reply, "ERR") == "113") return;  // the match was interrupted just now
     EXPECT_EQ(AttributeOf(reply, "ERR"), "0") << reply.body;
     said.push_back(line);
   }

@@ -12,6 +12,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
+#include "social/chat/SendChatLinesCommand.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
@@ -123,7 +124,9 @@ TEST_F(Reconnection, CountsDownOnlyForDisconnectedPlayers) {
   Pass(1);
 
   signIn();  // as if both had restarted their clients
+  SendChatLinesCommand::Send("Still there?");
   RunUntil([&] { return CountOf("Loses the game") == 2; });
+  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "the match should be resumed without an error";
   Photograph("reconnection-two-away");
   ComeBack(casey);
   RunUntil([&] { return CountOf("Loses the game") < 2; });
