@@ -15,7 +15,8 @@ class Promises {
   std::string Look(bool isHome, bool isMeterReady);
   // Call also while replies are late or lost: a player without a button must see that work is going on.
   std::string LookForButtons();
-  static bool IsRequestRunning();  // for which the player waits
+  static bool IsRequestRunning();                 // for which the player waits
+  void NoteReturn() { framesWithoutButton = 0; }  // of the player; the client checks its session anew
   bool IsAtStandstill() const { return framesOfStandstill > 0; }
 
   // Checks of the server's data, after the client's last request.

@@ -404,6 +404,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (mishap == 0 && Percent(weather.mishapsOnReturn)) HaveMishap();
     Application::SetPaused(false);
     Application::SetFocused(true);
+    promises.NoteReturn();
   }
 
   // Waits for timeouts. Shortly before one, the network may fail or the player may leave. Goes on while the round
