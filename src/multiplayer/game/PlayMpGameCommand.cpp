@@ -1,5 +1,7 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
@@ -169,10 +171,25 @@ void PlayMpGameCommand::Rematch() {
 
 // Request queue
 
+// The suspended game shows nothing, so a slow check shows progress, but not in front of an offer to update the client.
+void PlayMpGameCommand::ShowSessionCheck(RavorerRequestQueueCommand::Notification notification) {
+  using enum RavorerRequestQueueCommand::Notification;
+  constexpr double usualTime = 2;  // seconds
+  if (notification == BeginSessionRecovery && playGameCommand) {
+    sessionCheck = MultiLoader::Create(this);
+    sessionCheck->SetMessage(StringTable::GetString("webrequest.connecting"));
+  }
+  if (!sessionCheck) return;
+  if (notification == BeginSessionRecovery || notification == EndClientUpdate) sessionCheck->Show(usualTime);
+  if (notification == BeginClientUpdate) sessionCheck->Hide();
+  if (notification == EndSessionRecovery) std::exchange(sessionCheck, nullptr)->Destroy();
+}
+
 void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using Notification = RavorerRequestQueueCommand::Notification;
   if (notification == Notification::BeginSessionRecovery) SuspendMany({playGameCommand});
   if (notification == Notification::EndSessionRecovery) ResumeMany({playGameCommand});
+  ShowSessionCheck(notification);
   if (notification != Notification::ActorSessionExpired || !playGameCommand || GameLogic::Game().isComplete) return;
   hasActorSessionExpired = true;
   playGameCommand->Destroy();

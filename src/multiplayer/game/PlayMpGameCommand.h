@@ -4,6 +4,8 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
+class MultiLoader;
+
 // Plays a multiplayer game that has been set up, in place of the main menu. Resumes the game after an interruption, and
 // ends by starting the menu, another game or a rematch.
 class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
@@ -31,8 +33,10 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   void LeaveGame();
 
   void OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
+  void ShowSessionCheck(RavorerRequestQueueCommand::Notification notification);
 
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
+  Ref<MultiLoader> sessionCheck;
   bool hasActorSessionExpired = false;
 };

@@ -106,6 +106,11 @@ TEST_F(MatchesWhileAway, ReturningOfflineDoesNotInterruptThePlayer) {
   GoOnToHome();
   StartMatch(GameType::StrokePlay, "hole_1");
   CaseyLoads();
+  AwaitShotSetup();
+  server.Fault("operation=GetProfile&kind=hold");
+  BeAway(1);
+  AwaitText("Connecting");  // the match is hidden during the check
+  server.Post(server.Http() + "/control/release", "");
   expectNoNotice(5);
 }
 
