@@ -107,7 +107,8 @@ TEST(SampleCameras, ShowABallDroppedBesideTheWater) {
     const CoverageDef* view = drop.FindAvatarView();
     ASSERT_TRUE(view);
     const Vector3 ball = view->GetNormalizedImagePosition(drop.avatarPosition);
-    EXPECT_TRUE((Rect{{0.1F, 0}, {0.9F, 1}}.Contains(Vector2(ball)))) << name << ' ' << view->id;
+    constexpr Rect aboveControls{{0.1F, 0}, {0.9F, 0.81F}};
+    EXPECT_TRUE(aboveControls.Contains(Vector2(ball))) << name << ' ' << view->id;
   }
 }
 
