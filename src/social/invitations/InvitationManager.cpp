@@ -78,6 +78,7 @@ Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionI
     co_return;
   RemoveInvitation(actorSessionId);
   onInviteQuitReceived->Raise();
+  RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());  // the server sends them only once
 }
 
 // ---- Whether this client can join

@@ -82,7 +82,9 @@ RoutineOf<bool> CreateVelMoraGameCommand::OpenRoom() {
   request->pool = RavorerGamePool::Jex;
   const auto opening = RoomPlace::Open(request, GetString("webrequest.loadingGame"));
   co_await opening->Wait();
-  co_return opening->result == ExecuteRequestCommand::Result::Success;
+  if (opening->result != ExecuteRequestCommand::Result::Success) co_return false;
+  RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
+  co_return true;
 }
 
 // ---- By an invitation

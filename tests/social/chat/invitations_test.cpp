@@ -283,8 +283,10 @@ TEST_F(GameInvitations, CancelledRematchesAreDeclinedEvenAfterARestart) {
   EXPECT_FALSE(InvitationManager::GetInvitation("late"));
   EXPECT_EQ(InvitationManager::CancelledGameID(), "");
 
+  server.NextReply("Quit", R"(<response ERR="0"><Events><e Code="119" Credits="777"/></Events></response>)");
   InvitationManager::CancelRematch("second");
   RunUntil([&] { return Invitations().empty(); });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, 777) << "events in the reply should be handled";
   EXPECT_EQ(CallsOf("Quit"), 2);
 }
 
