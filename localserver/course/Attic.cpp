@@ -52,8 +52,10 @@ void Attic::Keep(const std::string& key, const Work& work) {
   MakeRoom();
 }
 
-// Deletes the least recently used files first. Other files in the folder are left alone.
+// Deletes the least recently used files first, and all that haven't been used for long: after a change to a course or to
+// the painter, nothing asks for the old pictures again. Other files in the folder are left alone.
 void Attic::MakeRoom() {
+  constexpr std::chrono::days kLongestUnused{30};
   struct Kept {
     std::filesystem::file_time_type used;
     std::uintmax_t size;
@@ -67,9 +69,10 @@ void Attic::MakeRoom() {
     if (!vanished) all.push_back(kept);
   }
   std::ranges::sort(all, std::greater{}, &Kept::used);
+  const auto oldest = std::filesystem::file_time_type::clock::now() - kLongestUnused;
   std::uintmax_t total = 0;
   for (const Kept& kept : all) {
     total += kept.size;
-    if (total > mostBytes) std::filesystem::remove(kept.path, error);
+    if (total > mostBytes || kept.used < oldest) std::filesystem::remove(kept.path, error);
   }
 }

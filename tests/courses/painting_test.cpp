@@ -122,6 +122,18 @@ TEST_F(KeptViews, LeastRecentlyUsedViewsAreDeletedFirst) {
   EXPECT_TRUE(fs::exists(folder / "notes.txt"));
 }
 
+// The pictures of an older painter or plan are never asked for again, however much room is left.
+TEST_F(KeptViews, AreDeletedWhenUnusedForWeeks) {
+  Attic attic(folder, 1'000'000);
+  for (const char* key : {"outdated", "rare"}) attic.Keep(key, {"picture"});
+  const auto now = fs::file_time_type::clock::now();
+  fs::last_write_time(folder / "outdated.work", now - std::chrono::days(31));
+  fs::last_write_time(folder / "rare.work", now - std::chrono::days(20));
+  attic.Keep("new", {"picture"});
+  EXPECT_FALSE(fs::exists(folder / "outdated.work"));
+  EXPECT_TRUE(fs::exists(folder / "rare.work") && fs::exists(folder / "new.work"));
+}
+
 TEST_F(KeptViews, AreRepaintedWhenThePlanChanges) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses/LARK.xml").c_str());
