@@ -260,7 +260,7 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   EXPECT_FALSE(Of("ann").isDQ);
   EXPECT_THAT(GameLogic::GetHitBallTimeoutMessages(late),
               ElementsAre("ann ran out of time", StringTable::GetExpandedString("Generic.OneStrokePenalty"),
-                          "2 timeouts left"));
+                          "2 more timeouts mean disqualification"));
   game.currentHoleIndex = 3;
   EXPECT_FALSE(GameLogic::CheckForAFK(late, game));
   game.currentHoleIndex = 4;
