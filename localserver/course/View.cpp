@@ -48,11 +48,12 @@ std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View
 }
 
 // Guesses which views a client will choose; a wrong guess only costs a wait. Clients take the nearest view that shows
-// the whole golfer, with the pin behind, but prefer one up to 40 feet farther away if controls cover the ball. Among
+// the whole golfer, with the pin behind, but prefer one up to 50 feet farther away if controls cover the ball. Among
 // views that are about equally near, they prefer the golfer in the middle and not in front of the pin, then the first
 // view.
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count) {
   constexpr double kNearest = 13.77, kAboutAsNear = 5, kGolferWidth = 4.4, kGolferHeight = 6;
+  constexpr double kRow = 0.127, kCorner = 0.255, kEdge = 0.055;  // covered by controls, in widths of the picture
   struct Candidate {
     const View* view;
     int faults;
@@ -76,15 +77,15 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
     const double scale = format.Focal() / ball.depth;
     if (ball.x < kGolferWidth * scale || ball.x >= format.width) continue;
     if (ball.y < kGolferHeight * scale || ball.y + 0.7 * scale >= format.height) continue;
-    const bool isInCorner = std::min(ball.x, format.width - ball.x) < 0.12 * format.width;
-    const bool isUnderControls = ball.y > (isInCorner ? 0.52 : 0.81) * format.height;
+    const double aside = std::min(ball.x, format.width - ball.x) / format.width;
+    const bool isCovered = aside < kEdge || ball.y > format.height - (aside < 0.25 ? kCorner : kRow) * format.width;
     const bool isPinAside = isNearPin && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
     const bool isOffLine =
         Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnMap(view.position))) < std::cos(Radians(15));
     const bool isAside = isNearPin && std::abs(ball.x / format.width - 0.5) > 1.0 / 6;
     const int column = static_cast<int>(5 * ball.x / format.width) - 2;
     const bool hidesPin = ball.x > flag.x && ball.x - kGolferWidth * scale < flag.x;
-    candidates.push_back({&view, 10 * isPinAside + isOffLine, ball.depth + 40 * isUnderControls,
+    candidates.push_back({&view, 10 * isPinAside + isOffLine, ball.depth + 50 * isCovered,
                           1000 * isAside + 100 * std::abs(column) + 10 * (column > 0) + hidesPin});
   }
   std::vector<const View*> likeliest;

@@ -83,10 +83,14 @@ std::optional<AvatarGroundForwardKey> RateGroundForward(const CoverageDef& view,
   return key;
 }
 
-// Whether controls cover the ball: the map or the swing slider in a corner, or the row between them.
-bool IsBehindControls(const Vector3& ball) {
-  constexpr float cornerWidth = 0.12f, cornerTop = 0.52f, rowTop = 0.81f;  // as fractions of the picture's size
-  return ball.y > (std::min(ball.x, 1 - ball.x) < cornerWidth ? cornerTop : rowTop);
+// Returns whether the picture can be moved so that no controls cover the point.
+bool IsClearOfControls(const CoverageDef& view, const Vector3& point) {
+  constexpr float edge = 0.055f;  // cut off on tablets
+  const float left = CurrentSwing().hasOwnFigures ? 0.25f : edge;
+  const Vector3 place = view.GetNormalizedImagePosition(point);
+  const float controls = ShotFraming::IsInCorner(place.x) ? ShotFraming::cornersOfWidth : ShotFraming::controlsOfWidth;
+  const float lowest = 1 - controls * float(view.imageWidth) / float(view.imageHeight);
+  return place.z > 0 && Rect{{left, 0}, {1 - edge, lowest}}.Contains(Vector2(place));
 }
 
 bool IsOutOfSight(const Vector3& normalized) { return normalized.z < 0 || !ViewMath::IsInsidePicture(normalized); }
@@ -122,12 +126,12 @@ const CoverageDef* CameraSelection::FindAvatarView() const {
 }
 
 const CoverageDef* CameraSelection::FindAvatarGroundForward() const {
-  constexpr float coveredBall = 40;  // feet that a camera may stand farther away to show the ball
+  constexpr float coveredBall = 50;  // feet that a camera may stand farther away to show the ball
   return hole.FindBest([this](const CoverageDef& view) -> std::optional<AvatarGroundForwardKey> {
     if (!hole.IsUsable(view) || view.IsAerial()) return {};
     auto key = RateGroundForward(view, avatarPosition, hole.pinPosition);
     if (key && hole.IsOccludedByTerrain(view, avatarPosition)) key->priorityA += 5000;
-    if (key && IsBehindControls(view.GetNormalizedImagePosition(avatarPosition))) key->avatarDistance += coveredBall;
+    if (key && !IsClearOfControls(view, avatarPosition)) key->avatarDistance += coveredBall;
     return key;
   });
 }
@@ -176,16 +180,6 @@ const CoverageDef* CameraSelection::FindAerialZoomCamera() const {
     if (IsOutOfSight(focus)) key.priority += 100;
     return key;
   });
-}
-
-// Returns whether the picture can be moved so that no controls cover the point.
-static bool IsClearOfControls(const CoverageDef& view, const Vector3& point) {
-  constexpr float edge = 0.055f;  // cut off on tablets
-  const float left = CurrentSwing().hasOwnFigures ? 0.25f : edge;
-  const Vector3 place = view.GetNormalizedImagePosition(point);
-  const float controls = ShotFraming::IsInCorner(place.x) ? ShotFraming::cornersOfWidth : ShotFraming::controlsOfWidth;
-  const float lowest = 1 - controls * float(view.imageWidth) / float(view.imageHeight);
-  return place.z > 0 && Rect{{left, 0}, {1 - edge, lowest}}.Contains(Vector2(place));
 }
 
 std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const CoverageDef& defaultForwardCamera) const {
