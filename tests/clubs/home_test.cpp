@@ -14,6 +14,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/FriendsLogic.h"
 
@@ -227,6 +228,20 @@ TEST_F(ClubHome, ChatKeepsUnsentAndUnfinishedMessages) {
   AwaitText("Back again?");
   Click("ButtonMessageInput");
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Half a"; });
+  Click("ButtonHardCurrency");
+  Await<PurchaseFlowPanel>();
+  RunUntil([&] { return !Seen("ScreenKeyboard"); });
+  PressBack();
+
+  // Members get no event when they are removed.
+  RawClient elsewhere(server);
+  elsewhere.SignIn("Alex", "larkclub5");
+  elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
+  ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
+  Click("ButtonMessageInput");
+  Say(" goodbye");
+  AwaitText("no longer a member");
+  EXPECT_FALSE(Seen("ScreenKeyboard"));
 }
 
 // The screens must show the server's state, even if the player goes back during a request.

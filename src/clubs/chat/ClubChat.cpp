@@ -8,6 +8,7 @@
 #include "engine/data/Utf8.h"
 #include "engine/device/ScreenKeyboard.h"
 #include "engine/ui/Widget.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/api/clubs/PostCountryClubMessageRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
@@ -79,9 +80,12 @@ void ClubChat::ToggleChat() {
   askFrom = PlayerLogic::ServerNow();
 }
 
-// Other tabs and screens can be in front while the chat keeps running.
-bool ClubChat::IsOnScreen() const {
-  return lines && lines->IsActiveAndEnabled() && lines->gameObject->Find<Widget>()->AlphaOnScreen() > 0;
+// Other tabs, screens and the header's wallet can be in front while the chat keeps running. A dialog doesn't count: it
+// must not interrupt typing, unless it says that the player is no longer a member.
+bool ClubChat::IsInFront() const {
+  const HeaderCommand* header = HeaderCommand::Instance();
+  const bool isShown = lines && lines->IsActiveAndEnabled() && lines->gameObject->Find<Widget>()->AlphaOnScreen() > 0;
+  return isShown && CCLogic::IsInClub() && !(header && header->HasScreen());
 }
 
 // ---- Reading
@@ -119,7 +123,7 @@ Routine ClubChat::PostMessage(std::string message) {
   if (!CCLogic::IsInClub()) co_return;
   unsentLines->push_back(message);
   if (!keyboard) {
-    StartRoutine(TakeLines());
+    if (IsInFront()) StartRoutine(TakeLines());  // elsewhere the player may be typing something else
   } else if (keyboard->IsActive()) {  // The press on the error dialog has interrupted typing.
     keyboard->Text().empty() ? keyboard->SetText(NextUnsentLine()) : keyboard->GoOn();
   }
@@ -141,7 +145,7 @@ Routine ClubChat::TakeLines() {
                                      .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
     co_await Until([this, typedAt = Clock::UnscaledTime()]() mutable {
       constexpr double pause = 2;
-      if (!IsOnScreen()) keyboard->Close();
+      if (!IsInFront()) keyboard->Close();
       if (!keyboard->IsActive()) return true;
       if (!keyboard->Text().empty()) typedAt = Clock::UnscaledTime();
       const bool isDue = Clock::UnscaledTime() - typedAt >= pause && !unsentLines->empty();

@@ -28,7 +28,7 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
   bool CanAsk() const;
   Routine GetMessages();
   Routine PostMessage(std::string message);
-  bool IsOnScreen() const;
+  bool IsInFront() const;
   void OpenKeyboard();
   Routine TakeLines();
 
