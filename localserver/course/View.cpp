@@ -77,8 +77,9 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
     const double scale = format.Focal() / ball.depth;
     if (ball.x < kGolferWidth * scale || ball.x >= format.width) continue;
     if (ball.y < kGolferHeight * scale || ball.y + 0.7 * scale >= format.height) continue;
-    const double aside = std::min(ball.x, format.width - ball.x) / format.width;
-    const bool isCovered = aside < kEdge || ball.y > format.height - (aside < 0.25 ? kCorner : kRow) * format.width;
+    const double across = ball.x / format.width;
+    const double controls = across < 0.25 || across > 0.7 ? kCorner : kRow;
+    const bool isCovered = std::abs(across - 0.5) > 0.5 - kEdge || ball.y > format.height - controls * format.width;
     const bool isPinAside = isNearPin && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
     const bool isOffLine =
         Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnMap(view.position))) < std::cos(Radians(15));

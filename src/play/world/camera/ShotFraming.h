@@ -9,9 +9,9 @@ struct ShotFraming {
   static constexpr float minAvatarHeightNormalized = 0.125f;  // share of screen height; a smaller golfer is ignored
 
   // Height of the controls as a share of the screen's width: the row in the middle, and the map and the swing button in
-  // the corners, each a quarter of the width wide.
+  // the corners. The right corner is wider, because the button that slows the meter lies above the end of the row.
   static constexpr float controlsOfWidth = 0.127f, cornersOfWidth = 0.255f;
-  static bool IsInCorner(float x) { return x < 0.25f || x > 0.75f; }  // 0 to 1 across the screen
+  static bool IsInCorner(float x) { return x < 0.25f || x > 0.7f; }  // 0 to 1 across the screen
 
   Rect image;
   Vector2 windowSize{0, 0};

@@ -91,6 +91,8 @@ TEST_F(CameraRules, GolferViewUsesTheNearestSuitableCamera) {
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
   Add("with the ball behind the swing slider", {-10.9f, 6, -420}, ahead - Vector3(10.9f, 0, 0));
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
+  Add("with the ball behind the button for a slower meter", {-5.5f, 6, -420}, ahead - Vector3(5.5f, 0, 0));
+  EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
   Add("a little nearer, aside", {7, 6, -426}, ahead + Vector3(7, 0, 0));
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
   Add("much nearer, aside", {7, 6, -422}, ahead + Vector3(7, 0, 0));
