@@ -87,15 +87,15 @@ class Cameras {
     return clear;
   }
 
-  // The angle down to the lowest place on a bank in front of the camera, where balls are dropped after a stroke into
-  // the water. 0 without water.
-  double DownToBank(Vec2 from, Vec2 ahead, double height) const {
+  // The angle down to the water's edge in front of the camera, where balls are dropped after a stroke into the water.
+  // 0 without water.
+  double DownToWater(Vec2 from, Vec2 ahead, double height) const {
     constexpr double kStance = 4;  // feet that a player needs beside the water
-    double steepest = 0;
+    double edge = 0;
     for (double feet = 18; feet <= 60; feet += 3) {
       const Vec2 place = from + ahead * feet;
-      if (hole.land.Survey(place).water < kStance) return steepest;
-      steepest = std::max(steepest, std::atan2(height - hole.land.Height(place), feet));
+      if (hole.land.Survey(place).water < kStance) return edge;
+      edge = std::atan2(height - hole.land.Height(place), feet);
     }
     return 0;
   }
@@ -118,7 +118,7 @@ class Cameras {
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
-                     .pitch = std::max(pitch, std::min(DownToBank(from, ahead, height) - belowCentre, Radians(20))),
+                     .pitch = std::max(pitch, std::min(DownToWater(from, ahead, height) - belowCentre, Radians(20))),
                      .pinId = pinId,
                      .isStroll = true});
   }
