@@ -36,7 +36,7 @@ struct FreeCredits : RoundTest {
     Click("ButtonFreeCredits");
     Await<SponsorPayChoicePanel>();
   }
-  // The sample data has none, because no service provides them.
+  // The sample data switches both off, because no service provides them.
   void OpenWithOffersAndSurveys() {
     GoHome();
     auto config = MobileConfigRepository::Vars();
