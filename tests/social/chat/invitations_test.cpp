@@ -20,6 +20,7 @@
 #include "social/invitations/InvitesCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 
 namespace {
