@@ -186,6 +186,12 @@ std::string Promises::LookAtHome(bool isHome) {
   return FlowGuard::Alive() > 0 ? "something is still hidden, muted or held at home" : "";
 }
 
+// With the turn, all screens of the shot close.
+static bool IsTurnEnding() { return GameLogic::HasGameSession() && !GameLogic::Game().inbox.empty(); }
+static std::optional<Guid> CurrentTurn() {
+  return GameLogic::HasGameSession() ? GameLogic::Game().currentStateId : std::nullopt;
+}
+
 static bool HasMenu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
 
 void Promises::BeforeBackKey() {
@@ -207,6 +213,8 @@ void Promises::BeforeBackKey() {
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
+  turnAtKey = CurrentTurn();
+  wasTurnEnding = IsTurnEnding();
   hadQuestion = BaseCommand::FindCommand<ConfirmDialogCommand>(BaseCommand::Root());
   titled.clear();
   for (const auto* entry : BaseCommand::Root()->FindAllInChildren<HeaderEntry>())
@@ -217,6 +225,7 @@ void Promises::BeforeBackKey() {
 }
 std::string Promises::AfterBackKey() const {
   if (hadMenu && !HasMenu()) return {};  // A game that was requested before has started.
+  if (wasTurnEnding || IsTurnEnding() || CurrentTurn() != turnAtKey) return {};  // The server has ended the turn.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =
       std::ranges::count_if(titled, [](const GameObject* screen) { return !screen || screen->IsMarked(); });
