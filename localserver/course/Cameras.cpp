@@ -87,19 +87,6 @@ class Cameras {
     return clear;
   }
 
-  // The angle down to the water's edge in front of the camera, where balls are dropped after a stroke into the water.
-  // 0 without water.
-  double DownToWater(Vec2 from, Vec2 ahead, double height) const {
-    constexpr double kStance = 4;  // feet that a player needs beside the water
-    double edge = 0;
-    for (double feet = 18; feet <= 60; feet += 3) {
-      const Vec2 place = from + ahead * feet;
-      if (hole.land.Survey(place).water < kStance) return edge;
-      edge = std::atan2(height - hole.land.Height(place), feet);
-    }
-    return 0;
-  }
-
   // Adds a camera at eye level, tilted so that even the nearest ball appears above the swing meter. Near a pin, where
   // no horizon has to be visible, the ball also appears above the row of choices.
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
@@ -114,11 +101,10 @@ class Cameras {
     const double usual =
         std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
     const double height = ClearOfRises(from, ahead, usual);
-    const double pitch = std::min(std::atan2(height - ball, kNearestBall) - belowCentre, Radians(14));
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
-                     .pitch = std::max(pitch, std::min(DownToWater(from, ahead, height) - belowCentre, Radians(20))),
+                     .pitch = std::min(std::atan2(height - ball, kNearestBall) - belowCentre, Radians(14)),
                      .pinId = pinId,
                      .isStroll = true});
   }

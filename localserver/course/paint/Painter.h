@@ -8,7 +8,7 @@ class Scenery;
 
 // Raise this number with every change to the land, the cameras or the painting, so that cached pictures are painted
 // again.
-inline constexpr int kPainterVersion = 9;
+inline constexpr int kPainterVersion = 10;
 
 // A picture of a hole and how far everything on it lies from the camera.
 struct Painting {
