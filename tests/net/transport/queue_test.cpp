@@ -269,7 +269,7 @@ TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
   const auto first = New<AddFirebaseTokenRequest>("a"), second = New<AddFirebaseTokenRequest>("b");
   const auto one = queue().StartRoutine(RequestHandler::Execute(first));
   const auto two = queue().StartRoutine(RequestHandler::Execute(second));
-  for (int i = 0; i < 5; ++i) world.Step();
+  RunUntil([&] { return CallsOf("AddFirebaseToken") == 1; });
   queue().Reset();
   RunUntil([&] { return one->HasEnded() && two->HasEnded(); });
   EXPECT_EQ(first->state, State::Canceled);
