@@ -13,6 +13,7 @@
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackDropPanel.h"
@@ -198,7 +199,11 @@ void Promises::BeforeBackKey() {
   front.clear();
   covered.clear();
   std::set<const GameObject*> inReach;
-  for (const GameObject* button : Fingers::Buttons()) inReach.insert(ScreenOf(button));
+  bool isSeen = false;  // The key does nothing on a screen that the player can't have seen yet.
+  for (const GameObject* button : Fingers::Buttons()) {
+    inReach.insert(ScreenOf(button));
+    isSeen |= !UiInput::HasJustAppeared(*button);
+  }
   for (const UiPanel* panel : UiPanel::All()) {
     GameObject* const screen = panel->gameObject;
     if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
@@ -221,7 +226,7 @@ void Promises::BeforeBackKey() {
     titled.emplace_back(entry->gameObject);
   // The header's arrow closes the screen below, whatever is in reach there.
   const HeaderCommand* header = HeaderCommand::Instance();
-  if (header && Fingers::IsInReach(header->BackButtonFTEReference())) front.clear();
+  if (!isSeen || (header && Fingers::IsInReach(header->BackButtonFTEReference()))) front.clear();
 }
 std::string Promises::AfterBackKey() const {
   if (hadMenu && !HasMenu()) return {};  // A game that was requested before has started.
