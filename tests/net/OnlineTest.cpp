@@ -104,6 +104,13 @@ void OnlineTest::LetServerKeepPace() {
   skipped += behind;
 }
 
+void OnlineTest::SkipTime(int seconds) {
+  server.LetTimePass(seconds);
+  skipped += seconds;
+  worldBegan = WallTime() + skipped - Clock::UnscaledTime();
+  world.Step(seconds);
+}
+
 void OnlineTest::LetServerAnswer() {
   LetServerKeepPace();
   constexpr double pause = 0.002;

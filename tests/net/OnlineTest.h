@@ -19,9 +19,11 @@ class OnlineTest : public testing::Test {
   // Runs frames until the condition is true, or fails after `patience` seconds.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
   // Waits for replies between two frames, so that they take no game time even on a busy machine. A delay that the test
-  // has ordered takes as long as in real time. While the server holds a reply back, ten seconds pass in a real one, so
-  // that other replies still arrive in time.
+  // has ordered takes as long as in real time. While the server holds a reply back, the client's clock runs up to ten
+  // times as fast as the real one, so that other replies still arrive in time.
   void LetServerAnswer();
+  // Moves both clocks forward. The server may have got ahead while the machine was busy, but keeps pace from then on.
+  void SkipTime(int seconds);
   std::string TellOfStandstill() const;          // message of a test that timed out
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);

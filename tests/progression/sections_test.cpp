@@ -132,8 +132,7 @@ TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenTheCollectReplyIsLost) {
 TEST_F(GoalsAndAchievements, MilestoneIsPaidWhenStarsArriveAtTheEndOfTheDay) {
   OpenGoals();
   constexpr int day = 24 * 3600;
-  server.LetTimePass(day);
-  world.Step(day);
+  SkipTime(day);
   Await<GoalRewardsModalPanel>();
 }
 
@@ -161,8 +160,7 @@ TEST_F(GoalsAndAchievements, WeekEndingDuringAMembershipPurchaseCausesNoError) {
   OpenGoals();
   Click("ButtonAllRewards");
   for (const char* button : {"ButtonUpgrade", "ButtonPlus", "ButtonGetItem", "ButtonCloseReceipt"}) Click(button);
-  server.LetTimePass(week);
-  world.Step(week);
+  SkipTime(week);
   Click("ButtonClose");
   AwaitRows<GoalsProgressEntry>();
   EXPECT_FALSE(Find<ErrorDialogPanel>() || Find<GoalRewardsModalPanel>());

@@ -90,9 +90,7 @@ TEST_F(Shootouts, HomeCardShowsTheNextShootoutAfterTheEnd) {
   StartClient("Stella", "shootout3");
   GoHome();
   const std::string first = SessionLogic::ActiveShootoutId();
-  const int seconds = 7 * 24 * 3600;
-  server.LetTimePass(seconds);
-  world.Step(seconds);
+  SkipTime(7 * 24 * 3600);
   RunUntil([&] { return SessionLogic::ActiveShootoutId() != first; });
   Look("next-at-home");
 }

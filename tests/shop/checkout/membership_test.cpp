@@ -100,8 +100,7 @@ TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
   Arrive("Mira", "member12");
   Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));
   RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier; });
-  server.LetTimePass(year + 60);
-  world.Step(year + 60);
+  SkipTime(year + 60);
   RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Plus; });
   Pass(1);
   Photograph("membership-goes-on");
