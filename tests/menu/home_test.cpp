@@ -84,19 +84,22 @@ TEST_F(Home, AFailedUpdateCheckShowsNoError) {
 
 TEST_F(Home, AFailedClubContestRequestIsRetriedSilently) {
   const std::string method = "clubcontestgetstatus";
-  const auto awaitCalls = [&](int count) {  // The client waits for up to a minute before it asks again.
-    for (int second = 0; second < 200 && CallsOf(method) < count && !Find<ErrorDialogPanel>(); ++second) {
+  const auto pass = [&](int seconds, const std::function<bool()>& isOver) {
+    for (; seconds > 0 && !isOver(); --seconds) {
       LetServerAnswer();
       world.Step(1);
     }
+  };
+  const auto awaitCalls = [&](int count) {  // The client waits for up to a minute before it asks again.
+    pass(200, [&] { return CallsOf(method) >= count || Find<ErrorDialogPanel>(); });
     EXPECT_EQ(CallsOf(method), count);
   };
   server.Fault("kind=status&value=503&times=1&operation=" + method);
   CCLogic::ClubEventHasExpired();
   awaitCalls(2);
   EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
-  for (int second = 0; second < 10; ++second) world.Step(1);
-  EXPECT_EQ(CallsOf(method), 2);
+  pass(100, [] { return false; });
+  EXPECT_EQ(CallsOf(method), 2) << "an answered request should not be repeated";
 
   // If the device's clock is fast, the server's replies still name the old contest.
   auto config = MobileConfigRepository::Vars();

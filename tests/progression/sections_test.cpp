@@ -1,4 +1,5 @@
 #include "account/LoginCommand.h"
+#include "core/config/MobileConfigRepository.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
@@ -237,6 +238,10 @@ TEST_F(GoalsAndAchievements, GoButtonStartsARankedRoundThatCompletesAGoal) {
   EXPECT_EQ(Game().GetGameMode(), GameMode::Ranked);
   PlayShot("feet=200");
   PlayShot("feet=6");
+  auto config = MobileConfigRepository::Vars();
+  config.settings.defaultPollingRate = 60;
+  MobileConfigRepository::Add(config);
+  Pass(6);  // until the client has polled at the former rate
   server.OrderShot("end=cup");
   Swing(0.5F);
   const double swungAt = Clock::RealTime();

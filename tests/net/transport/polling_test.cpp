@@ -230,8 +230,15 @@ TEST_F(Polling, TheClientWaitsItsTurn) {
   QueuingPanel* panel = nullptr;
   RunUntil([&] { return (panel = world.Root()->FindInChildren<QueuingPanel>()) != nullptr; });
   EXPECT_FALSE(RavorerRequestHandler::Instance().clientId);
-  for (int second = 0; second < 62; ++second) world.Step(1);
-  RunUntil([&] { return !command->Wait().KeepWaiting(); });
+  const auto pass = [&](int seconds) {
+    for (; seconds > 0; --seconds) {
+      LetServerAnswer();
+      world.Step(1);
+    }
+  };
+  pass(55);
+  EXPECT_EQ(CallsOf("EnqueueClient"), 1) << "the client should ask once a minute";
+  pass(10);
   EXPECT_FALSE(command->Wait().KeepWaiting());
   EXPECT_TRUE(ClientSession::Instance().clientId);
   EXPECT_EQ(CallsOf("EnqueueClient"), 2);
