@@ -95,6 +95,7 @@ TEST_F(JoiningAClub, InvitedFriendCanJoinAndLeave) {
   Click("ContinueButton");
   AwaitClubHome("Birdie Parade");
 
+  serverKeepsPace = false;  // The other client is a process with its own clock.
   OtherClient drew(server, "JoiningAClub.DISABLED_Drew");
   const auto members = [&] {
     const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());

@@ -71,10 +71,17 @@ void OnlineTest::UseRealClock() {
   Clock::Reset();
 }
 
+std::function<bool()> OnlineTest::BeginTimeout(double part) const {
+  constexpr double longestGameTime = 300;
+  const bool isServerSlower = !serverKeepsPace || usesRealClock;
+  const double latest = WallTime() + part * patience, latestFrame = Clock::UnscaledTime() + part * longestGameTime;
+  return [=] { return WallTime() > latest || (!isServerSlower && Clock::UnscaledTime() > latestFrame); };
+}
+
 void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
-  const double latest = WallTime() + patience;
+  const auto isOver = BeginTimeout();
   while (!condition()) {
-    if (WallTime() > latest) {
+    if (isOver()) {
       ADD_FAILURE_AT(place.file_name(), int(place.line())) << TellOfStandstill();
       return;
     }
@@ -85,8 +92,7 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
 
 std::string OnlineTest::TellOfStandstill() const {
   const bool hasServer = server.Get(server.Http() + "/control/contests").status != 0;
-  return "the awaited state should be reached within " + std::to_string(int(patience)) + " s" +
-         (hasServer ? "" : ", but the local server has stopped");
+  return hasServer ? "the awaited state should be reached in time" : "the local server has stopped";
 }
 
 void OnlineTest::LoadTutorialSteps() {

@@ -16,7 +16,7 @@ class OnlineTest : public testing::Test {
   ~OnlineTest() override;
 
   using Place = std::source_location;  // the line of the test that a failure names
-  // Runs frames until the condition is true, or fails after `patience` seconds.
+  // Runs frames until the condition is true, or fails after a timeout.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
   // Waits for replies between two frames, so that they take no game time even on a busy machine. A delay that the test
   // has ordered takes as long as in real time. While the server holds a reply back, the client's clock runs up to ten
@@ -24,6 +24,9 @@ class OnlineTest : public testing::Test {
   void LetServerAnswer();
   // Moves both clocks forward. The server may have got ahead while the machine was busy, but keeps pace from then on.
   void SkipTime(int seconds);
+  // Tells whether a wait that begins now has lasted too long: five minutes on the client's clock, because no player
+  // would wait longer, or `patience`. With a `part` of this time, a test can fail with its own message first.
+  std::function<bool()> BeginTimeout(double part = 1) const;
   std::string TellOfStandstill() const;          // message of a test that timed out
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
@@ -37,7 +40,7 @@ class OnlineTest : public testing::Test {
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play
 
-  // Timeout in real seconds: long, because busy machines are slow. `PATIENCE=20` makes a broken test fail sooner.
+  // Timeout in real seconds: long, because busy machines are slow.
   const double patience = std::getenv("PATIENCE") ? std::atof(std::getenv("PATIENCE")) : 300;
 
   LocalServer server;

@@ -1,6 +1,5 @@
 #include "play/RoundTest.h"
 
-#include "WallTime.h"
 #include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
@@ -52,10 +51,10 @@ ShotParameters& RoundTest::Shot() { return GameLogic::ActiveShot(); }
 
 void RoundTest::RunUntil(const std::function<bool()>& condition, Place place) {
   const auto fail = [&](const std::string& why) { ADD_FAILURE_AT(place.file_name(), int(place.line())) << why; };
-  const double latest = WallTime() + patience;
+  const auto isOver = BeginTimeout();
   while (!HasFailure() && !condition()) {
     if (world.Errors() > expectedErrors) fail("the client has logged an error");
-    if (WallTime() > latest) fail(TellOfStandstill());
+    if (isOver()) fail(TellOfStandstill());
     LetServerAnswer();
     world.Step(fastFrame);
   }

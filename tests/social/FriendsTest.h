@@ -1,5 +1,4 @@
 #pragma once
-#include "WallTime.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -37,14 +36,14 @@ struct FriendsTest : ShoppingTest {
     return Seen(list) ? NamesOf(Seen(list)->Find<FriendList>()->Players()) : Names();
   }
   void AwaitListed(const std::string& list, const Names& names) {
-    const double latest = WallTime() + patience / 2;
-    RunUntil([&] { return (Seen(list) && Listed(list) == names) || WallTime() > latest; });
+    const auto isOver = BeginTimeout(0.5);
+    RunUntil([&] { return (Seen(list) && Listed(list) == names) || isOver(); });
     EXPECT_EQ(Listed(list), names);
   }
   void ClickRow(const std::string& userId) { Click("PlayerButton_" + userId); }
   void AwaitText(const std::string& text) {
-    const double latest = WallTime() + patience / 2;
-    RunUntil([&] { return Reads(text) || WallTime() > latest; });
+    const auto isOver = BeginTimeout(0.5);
+    RunUntil([&] { return Reads(text) || isOver(); });
     EXPECT_TRUE(Reads(text)) << text;
   }
   void Fail(const std::string& operation, int errorCode = 1) {

@@ -1,5 +1,4 @@
 #pragma once
-#include "WallTime.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
@@ -17,8 +16,8 @@ struct PromotionsTest : CheckoutTest {
   }
   void AwaitText(const std::string& text) {
     SCOPED_TRACE(text);
-    const double latest = WallTime() + patience / 2;
-    RunUntil([&] { return Reads(text) || WallTime() > latest; });
+    const auto isOver = BeginTimeout(0.5);
+    RunUntil([&] { return Reads(text) || isOver(); });
     if (HasFailure() || Reads(text)) return;
     std::string shown;
     for (const Label* label : world.Root()->FindAllInChildren<Label>()) shown += label->Text() + " | ";
