@@ -56,7 +56,7 @@ RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> reques
   quietly.shouldShowFailure = std::not_fn(IsAnswered);
   if (co_await Send(screen, request, quietly)) co_return true;
   const bool isExpected = options.shouldShowFailure && !options.shouldShowFailure(*request);
-  if (!request->errorCode || isExpected || !options.showFailureMessage) co_return false;
+  if (!IsAnswered(*request) || isExpected || !options.showFailureMessage) co_return false;
 
   const std::int32_t club = CCLogic::GetClubId();
   const std::string clubName = CCLogic::GetClubPublicName();

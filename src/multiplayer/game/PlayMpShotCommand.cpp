@@ -256,8 +256,9 @@ bool PlayMpShotCommand::IsNextEventDue() const {
 
 // Returns whether the turn is over.
 RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
-  const std::shared_ptr<const BaseEvent> event = Inbox().front();
-  Inbox().pop_front();
+  auto& inbox = Inbox();
+  const std::shared_ptr<const BaseEvent> event = inbox.front();
+  inbox.pop_front();
   const Reaction& reaction = *FindReaction(*event);
   const bool isOfGame =
       event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) || event->Is(EventCode::PlayerOutOfGame);

@@ -55,7 +55,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   bool IsShotResolving() const;
 
   // The inbox
-  static std::deque<std::shared_ptr<const BaseEvent>>& Inbox();  // without events that mean nothing for a turn
+  static std::deque<std::shared_ptr<const BaseEvent>>& Inbox();  // drops events that no turn reacts to
   bool IsNextEventDue() const;
   RoutineOf<bool> HandleNextEvent();
   template <auto handler>
