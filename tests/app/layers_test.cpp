@@ -53,8 +53,8 @@ TEST(Layers, NoFileIncludesAHigherLayer) {
   for (const auto& [file, header] : includes) EXPECT_TRUE(MayInclude(file, header)) << file << " includes " << header;
 }
 
-// Follows the includes from some folders, and returns the shortest way to a forbidden file, or an empty text. Who
-// includes a header also needs its source.
+// Follows the includes from some folders, and returns the shortest way to a forbidden file, or an empty text. A file
+// that includes a header also needs the source of that header, so the two count as one file.
 template <class Rule>
 std::string FindWay(std::initializer_list<const char*> folders, const Rule& isForbidden) {
   const auto withoutEnding = [](const std::string& path) { return path.substr(0, path.rfind('.')); };

@@ -14,7 +14,8 @@ enum class VenueRoomNotification {
   PlayerRemoved
 };
 
-// The part of `VelMoraRoomCommand` that the scene and the displays need, which must not depend on the room's flow.
+// What the range and its displays need to know of the room. `VelMoraRoomCommand` derives from this class, so they can
+// listen to the room without including its whole flow.
 struct VenueRoom {
   static inline ProcessWide<Event<void(VenueRoomNotification)>> onRoomNotify;
 };
