@@ -20,7 +20,7 @@ class OnlineTest : public testing::Test {
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
   // Waits for replies between two frames, so that they take no game time even on a busy machine. A delay that the test
   // has ordered takes as long as in real time. While the server holds a reply back, the client's clock runs up to ten
-  // times as fast as the real one, so that other replies still arrive in time.
+  // times as fast as the real one, so other replies may come too late on a busy machine: release the reply soon.
   void LetServerAnswer();
   // Moves both clocks forward. The server may have got ahead while the machine was busy, but keeps pace from then on.
   void SkipTime(int seconds);

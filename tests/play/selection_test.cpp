@@ -120,6 +120,7 @@ TEST_F(RoundSelection, CancelledTournamentRequestReturnsToTheCourseList) {
   server.Fault("operation=GetTournamentInfo&kind=hold");
   Click("ButtonCourse02");
   Click("ButtonCancel");
+  server.Post(server.Http() + "/control/release", "");
   RunUntil([&] { return !Find<GameSelectionCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>(); });
   Click("ButtonCourse00");
   Click("ButtonType01");

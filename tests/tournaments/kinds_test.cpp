@@ -314,6 +314,7 @@ TEST_F(TournamentKinds, ScorecardIsHiddenWhenTheParsAreMissing) {
     Click("Button_Resume");
     Await<GearProgressCommand>();  // cancelling an earlier step would lead elsewhere
     Click("ButtonCancel");
+    server.Post(server.Http() + "/control/release", "");
     ExpectBoard(kind);
     EXPECT_EQ(Seen("scorecardToggle") != nullptr, kind.isChallenge);
     if (kind.isChallenge) Click("scorecardToggle");

@@ -123,6 +123,7 @@ TEST_F(Start, CancellingASlowRequestContinuesTheStart) {
   GameObject* cancel = nullptr;
   RunUntil([&] { return (cancel = world.Root()->FindByName("ButtonCancel")) && cancel->IsActiveInTree(); });
   cancel->Find<Button>()->onClick.Raise(cancel);
+  server.Post(server.Http() + "/control/release", "");
   RunToSignIn();
 }
 

@@ -169,6 +169,7 @@ TEST_F(CoinRooms, OpenWithoutTheShootoutWhenItsLoadingIsCancelled) {
   server.Fault("operation=GetShootout&kind=hold");
   Open();
   Click("ButtonCancel");
+  server.Post(server.Http() + "/control/release", "");
   AwaitRooms();
   EXPECT_FALSE(Find<ShootoutsRoomSelectEntryPanel>());
 }

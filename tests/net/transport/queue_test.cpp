@@ -274,6 +274,7 @@ TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
   RunUntil([&] { return one->HasEnded() && two->HasEnded(); });
   EXPECT_EQ(first->state, State::Canceled);
   EXPECT_EQ(second->state, State::Canceled);
+  server.Post(server.Http() + "/control/release", "");
   EXPECT_THAT(notifications, ElementsAre(Notification::BeginSessionRecovery, Notification::EndSessionRecovery));
   EXPECT_EQ(Sent()->state, State::Ok) << "requests after the reset should succeed";
 }

@@ -172,6 +172,7 @@ TEST_F(RequestRunner, LetsThePlayerCancel) {
   Click("ButtonCancel");
   EXPECT_EQ(ResultOf(runner), Result::Canceled);
   EXPECT_EQ(request->state, State::Canceled);
+  server.Post(server.Http() + "/control/release", "");
   world.Step();
   EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay should close with the last request";
   EXPECT_EQ(ResultOf(Run(request)), Result::Success) << "a cancelled request should succeed when repeated";

@@ -194,6 +194,7 @@ TEST_F(SinglePlayerRounds, CancelledSetupDeletesTheRound) {
   teeOff->Run();
   RunUntil([&] { return CallsOf("GameSetup") == 1; });
   Click("ButtonCancel");
+  server.Post(server.Http() + "/control/release", "");
   RunUntil([&] { return CallsOf("DeleteSavedGame") == 1; });
   EXPECT_EQ(teeOff->creation, GameCreation::Failed);
   EXPECT_EQ(SavedGameError(), 1078);
