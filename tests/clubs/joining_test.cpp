@@ -69,6 +69,11 @@ struct JoiningAClub : ShoppingTest {
     EXPECT_EQ(profile->response->csCountryClubId.value_or(0), CCLogic::GetClubId());
     EXPECT_EQ(profile->response->countryClub, name);
   }
+  std::int32_t CountMembers() {  // of the player's club
+    const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());
+    Send(club);
+    return club->response ? club->response->currentMemberCount : 0;
+  }
   void Refuse(const std::string& call, const std::string& why) {
     server.Fault("kind=apiError&value=" + why + "&operation=" + call);
   }
@@ -97,15 +102,9 @@ TEST_F(JoiningAClub, InvitedFriendCanJoinAndLeave) {
 
   serverKeepsPace = false;  // The other client is a process with its own clock.
   OtherClient drew(server, "JoiningAClub.DISABLED_Drew");
-  const auto members = [&] {
-    const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());
-    Send(club);
-    return club->response->currentMemberCount;
-  };
-  RunUntil([&] { return members() == 2; });
   RunUntil([&] { return drew.HasEnded(); });
   EXPECT_TRUE(drew.HasSucceeded());
-  EXPECT_EQ(members(), 1);
+  EXPECT_EQ(CountMembers(), 1);
   ExpectClub("Birdie Parade");
 }
 
@@ -123,6 +122,7 @@ TEST_F(JoiningAClub, DISABLED_Drew) {
   AwaitText("Birdie Parade");
   Click("JoinButton");
   AwaitClubHome("Birdie Parade");
+  EXPECT_EQ(CountMembers(), 2);
   leave();
 
   Click("ButtonCountryClubs");
