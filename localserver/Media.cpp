@@ -5,6 +5,8 @@
 
 #include "engine/data/PackedXml.h"
 
+namespace localserver {
+
 namespace {
 
 std::string TypeOf(const std::filesystem::path& file) {
@@ -58,3 +60,5 @@ Reply Media::Answer(const std::string& path) const {
   bytes.resize(static_cast<std::size_t>(stream.gcount()));  // the file may have shrunk meanwhile
   return {.body = std::move(bytes), .type = TypeOf(file)};
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "course/Courses.h"
 #include "http/Http.h"
 
+namespace localserver {
+
 // Serves the files below a folder and the generated files of the courses. Paths that leave the folder give a 404 reply.
 // Safe to call from several threads.
 class Media {
@@ -18,3 +20,5 @@ class Media {
   std::filesystem::path folder;
   Courses& courses;
 };
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "store/Pictures.h"
 #include "world/ClubRequests.h"
 
+namespace localserver {
+
 namespace {
 
 // Limits the event queues of clients that never ask for events.
@@ -140,3 +142,5 @@ Reply Server::Finish(Reply reply, CallRecord record) {
   journal.Add(std::move(record));
   return reply;
 }
+
+}  // namespace localserver

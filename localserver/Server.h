@@ -15,6 +15,8 @@
 #include "world/World.h"
 #include "world/WorldFile.h"
 
+namespace localserver {
+
 // Takes every request of both ports and hands it to the part that answers it.
 class Server {
  public:
@@ -46,3 +48,5 @@ class Server {
   Site site;
   Controls controls;
 };
+
+}  // namespace localserver

@@ -18,6 +18,8 @@
 #include "Server.h"
 #include "http/Listener.h"
 
+using namespace localserver;
+
 namespace {
 
 struct Options {

@@ -7,6 +7,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 Reply Outcome(const char* root, const char* result) {
@@ -104,3 +106,5 @@ Reply Automation::Control(const Fields& query) {
   if (Has(query, "list")) isOn = Find(query, "list") != "off";
   return {.body = ListRuns()};
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "common/Rules.h"
 #include "control/Journal.h"
 
+namespace localserver {
+
 // Hands out scripts to developers' clients, serves the script files, and records how each run went.
 class Automation {
  public:
@@ -38,3 +40,5 @@ class Automation {
   bool isOn = true;
   std::deque<ScriptRun> runs;  // the script id is the index + 1
 };
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "http/Http.h"
 #include "world/World.h"
 
+namespace localserver {
+
 struct RouterCall {
   World& world;
   const std::string method;
@@ -33,3 +35,5 @@ void GetCountryClubInfo(RouterCall& call);
 void ListTournaments(RouterCall& call);  // handles every method that returns tournaments
 void GetTournamentLeaderboard(RouterCall& call);
 void GetBracketTournamentScores(RouterCall& call);
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "callrouter/Answers.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::string_view kPath = "/callspackler/";
@@ -76,3 +78,5 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   const Player* reader = call.RequestedPlayer();
   return {.body = reader ? world.translation.For(*reader, ToText(document)) : ToText(document)};
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "control/Journal.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // The call router: forms in, a SOAP envelope around one result record out.
 class CallRouter {
  public:
@@ -19,3 +21,5 @@ class CallRouter {
   World& world;
   Faults& faults;
 };
+
+}  // namespace localserver

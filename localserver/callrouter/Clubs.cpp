@@ -4,6 +4,8 @@
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
 
+namespace localserver {
+
 void GetRandomCountryClubs(RouterCall& call) {
   auto clubs = AllClubs(call.world);
   if (call.Field("lookingForMembersOnly") == "true") std::erase_if(clubs, std::not_fn(TakesMembers));
@@ -26,3 +28,5 @@ void GetCountryClubInfo(RouterCall& call) {
     AddText(record, (name + "Permission").c_str(), permission.value());
   }
 }
+
+}  // namespace localserver

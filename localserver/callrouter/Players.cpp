@@ -5,6 +5,8 @@
 #include "world/Prepared.h"
 #include "world/Ties.h"
 
+namespace localserver {
+
 namespace {
 
 bool Matches(const std::string& wanted, const char* value) { return wanted.empty() || wanted == value; }
@@ -70,3 +72,5 @@ void GetPlayerInfo(RouterCall& call) {
   AddText(record, "MemberSince", WriteDate(profile.attribute("MemberSince").as_llong()));
   if (club) AddText(record, "CsClubId", club.attribute("id").value());
 }
+
+}  // namespace localserver

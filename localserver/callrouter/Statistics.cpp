@@ -1,6 +1,8 @@
 #include "callrouter/Answers.h"
 #include "play/Career.h"
 
+namespace localserver {
+
 namespace {
 
 // Writes the children's attributes as elements.
@@ -30,3 +32,5 @@ void GetScoreHistory(RouterCall& call) {
   Write(call.result.append_child("ScoreHistoryDataArray"), "ScoreHistoryData", all.first_child().child("Rounds"),
         std::atoi(call.Field("numberOfItems").c_str()));
 }
+
+}  // namespace localserver

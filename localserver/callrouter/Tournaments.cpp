@@ -10,6 +10,8 @@
 #include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 enum class Wanted { ById, Active, Recommended, Past, Entered, Any };
@@ -217,3 +219,5 @@ void GetBracketTournamentScores(RouterCall& call) {
     }
   }
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include <chrono>
 #include <utility>
 
+namespace localserver {
+
 static std::atomic<std::int64_t> movedBy = 0;  // milliseconds
 static thread_local std::int64_t made = 0;     // set by TimeOf; 0: use the real time
 
@@ -22,3 +24,5 @@ void MoveClock(std::int64_t milliseconds) { movedBy += milliseconds; }
 
 TimeOf::TimeOf(std::int64_t utcMilliseconds) : before(std::exchange(made, utcMilliseconds)) {}
 TimeOf::~TimeOf() { made = before; }
+
+}  // namespace localserver

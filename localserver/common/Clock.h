@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+namespace localserver {
+
 // The server's clock, for everything that has a date.
 std::int64_t UtcMilliseconds();
 
@@ -20,3 +22,5 @@ class TimeOf {
  private:
   const std::int64_t before;
 };
+
+}  // namespace localserver

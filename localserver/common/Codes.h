@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+namespace localserver {
+
 // The protocol's numeric codes. The server has its own table, so that a mistake on one side shows on the other.
 
 // Events that the server pushes to clients
@@ -124,3 +126,5 @@ enum Refusal : int {
   kNotActive = 3157,
   kHasEnded = 3168
 };
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 
 #include "common/XmlFile.h"
 
+namespace localserver {
+
 const pugi::xml_document& Definitions(const std::filesystem::path& file) {
   struct Known {
     std::filesystem::file_time_type changed;
@@ -36,3 +38,5 @@ const pugi::xml_document& Definitions(const std::filesystem::path& file) {
   }
   return *versions.back();
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include <pugixml.hpp>
 #include <utility>
 
+namespace localserver {
+
 // A document that is saved with the world. Any access may change it, so each one sets a mark, and only marked documents
 // are compared with the world's file after a request.
 class KeptDocument {
@@ -32,3 +34,5 @@ class KeptDocument {
   mutable pugi::xml_document document;
   mutable bool isSeen = true;
 };
+
+}  // namespace localserver

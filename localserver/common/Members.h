@@ -1,6 +1,8 @@
 #pragma once
 #include "common/Xml.h"
 
+namespace localserver {
+
 // Writes and reads records as attributes. Each record lists its members once, for both:
 //   void Members(auto& visit, Lie& lie) { visit("x", lie.ball.x), visit("depth", lie.depth); }
 // An enumeration that is stored by name overloads the next two functions.
@@ -48,3 +50,5 @@ Record ReadMembers(pugi::xml_node node) {
   ReadMembers(record, node);
   return record;
 }
+
+}  // namespace localserver

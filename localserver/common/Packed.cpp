@@ -4,6 +4,8 @@
 #include <vector>
 #include <zlib.h>
 
+namespace localserver {
+
 namespace {
 constexpr std::size_t kLongest = 10'000'000;
 }
@@ -30,3 +32,5 @@ std::string Unpack(const std::string& packed) {
                                                static_cast<uLong>(count)) == Z_OK;
   return isWhole ? text : "";
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <string>
 
+namespace localserver {
+
 void CheckNames(std::string_view known, const Fields& fields) {
   auto next = fields.begin();
   while (!known.empty()) {
@@ -21,3 +23,5 @@ void CheckNames(std::string_view known, const Fields& fields) {
   }
   if (next != fields.end()) throw Violation(next->first + " is not known or out of order");
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include <string_view>
 #include <utility>
 
+namespace localserver {
+
 std::string LowerCase(std::string text) {
   for (std::size_t i = 0; i < text.size(); ++i) {
     const std::string_view letter = std::string_view(text).substr(i, 2);  // accented letters have two bytes
@@ -65,3 +67,5 @@ std::optional<std::string> FromHex(const std::string& hex) {
   }
   return bytes;
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include <sstream>
 
+namespace localserver {
+
 std::string ElementText(const pugi::xml_node& element) {
   std::ostringstream text;
   element.print(text, "", pugi::format_raw);
@@ -18,3 +20,5 @@ pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::strin
   child.text().set(text.c_str());
   return child;
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include <pugixml.hpp>
 #include <string>
 
+namespace localserver {
+
 // Adds the attribute or replaces its value.
 template <typename Value>
 void Set(pugi::xml_node node, const std::string& name, const Value& value) {
@@ -19,3 +21,5 @@ pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::strin
 pugi::xml_node ChildOrNew(pugi::xml_node parent, const char* name);
 std::string ElementText(const pugi::xml_node& element);
 std::string ToText(const pugi::xml_document& document);
+
+}  // namespace localserver

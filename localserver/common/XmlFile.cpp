@@ -5,6 +5,8 @@
 #include <sstream>
 #include <stdexcept>
 
+namespace localserver {
+
 bool IsXmlFile(const std::filesystem::directory_entry& entry) {
   std::error_code none;
   return entry.path().extension() == ".xml" && !entry.path().filename().string().starts_with('.') &&
@@ -37,3 +39,5 @@ pugi::xml_document ParseXmlOf(const std::filesystem::path& file, const std::stri
   throw std::runtime_error(file.string() + ":" + std::to_string(1 + std::count(text.begin(), place, '\n')) + ": " +
                            result.description());
 }
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kUsualOverPar = 18;  // for players without an average
@@ -123,3 +125,5 @@ void ApplyMoment(World& world, Contest& contest, const Moment& moment) {
   const Result result = (rules.play ? rules.play : StrokesFromPar)(contest, who, Luck(contest, who.id, moment.result));
   PostResult(world, contest.id, who.id, result.score, result.card);
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+namespace localserver {
+
 std::int64_t Contest::StartOf(std::size_t index) const {
   if (index < starts.size()) return starts[index];
   std::int64_t time = starts.empty() ? begins : starts.back();
@@ -24,3 +26,5 @@ std::vector<std::string> Contest::Groups() const {
   }
   return groups;
 }
+
+}  // namespace localserver

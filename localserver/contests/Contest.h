@@ -5,6 +5,8 @@
 
 #include "common/KeptDocument.h"
 
+namespace localserver {
+
 // A contest is any timed competition between players: a tournament, a week of a league, a shootout, a battle of two
 // clubs, a game in a room. It has phases, entrants whose results make a ranking, and prizes.
 
@@ -110,3 +112,5 @@ struct Contest {
   Entrant* Find(const std::string& id);
   std::vector<std::string> Groups() const;
 };
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "contests/Bots.h"
 #include "world/World.h"
 
+namespace localserver {
+
 static void Members(auto& visit, Phase& phase) {
   visit("name", phase.name), visit("lasts", phase.lasts), visit("enter", phase.takesEntrants);
   visit("play", phase.takesResults), visit("full", phase.endsWhenFull), visit("second", phase.isSecondChance);
@@ -70,3 +72,5 @@ void ReadContest(World& world, const pugi::xml_node& node) {
   contest->ahead = PlanBots(world, *contest);
   world.contests.push_back(contest);
 }
+
+}  // namespace localserver

@@ -15,6 +15,8 @@
 #include "world/Ties.h"
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 bool IsFull(const Contest& contest) {
@@ -380,3 +382,5 @@ void TellIfOnline(World& world, const std::string& id, const std::string& event)
   player->events.push_back(event);
   HoldMissedEvents(*player, player->events.size() - 1);
 }
+
+}  // namespace localserver

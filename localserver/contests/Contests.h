@@ -5,6 +5,8 @@
 #include "contests/Contest.h"
 #include "contests/Rules.h"
 
+namespace localserver {
+
 class World;
 struct Player;
 
@@ -75,3 +77,5 @@ void EndPhase(World& world, Contest& contest);
 // Ends the phase of the running contest with this name or id. If none is on, the next planned one begins. Returns null
 // if there is no such contest.
 const Contest* SkipToNextPhase(World& world, const std::string& name);
+
+}  // namespace localserver

@@ -11,6 +11,8 @@
 #include "world/TournamentRecords.h"
 #include "world/TurfWars.h"
 
+namespace localserver {
+
 namespace {
 
 struct Kind {
@@ -42,3 +44,5 @@ const ContestRules& RulesOf(const Contest& contest) {
     throw std::out_of_range("the contest \"" + contest.name + "\" is of no kind that there is: " + contest.kind);
   return kind->rules;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "contests/Contests.h"
 
+namespace localserver {
+
 namespace {
 
 // The ranking criteria in order of importance; smaller values are ahead.
@@ -161,3 +163,5 @@ std::vector<Winner> Winners(const Contest& contest) {
   }
   return winners;
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "contests/Contest.h"
 
+namespace localserver {
+
 class World;
 struct Player;
 
@@ -72,3 +74,5 @@ const ContestRules& RulesOf(const Contest& contest);  // `Kinds.cpp` has a line 
 
 // The default `award`, for kinds whose own one does more.
 void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player);
+
+}  // namespace localserver

@@ -10,6 +10,8 @@
 #include "world/Prepared.h"
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kHour = 3'600'000, kDay = 24 * kHour;
@@ -180,3 +182,5 @@ void AnnounceNext(World& world, const Contest& contest) {
   const std::int64_t every = ReadSpan(plan.attribute("every").value());
   if (every > 0) Announce(world, plan, contest.begins + every, contest.number + 1);
 }
+
+}  // namespace localserver

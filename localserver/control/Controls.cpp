@@ -13,6 +13,8 @@
 #include "match/Bots.h"
 #include "world/Videos.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kBadRequest = 400, kForbidden = 403, kMissing = 404, kWrongMethod = 405, kConflict = 409;
@@ -228,3 +230,5 @@ Reply Controls::Answer(const Request& request) {
   if (!control->onlyAsks && request.method != "POST") return StatusReply(kWrongMethod, "this needs POST");
   return control->answer({world, faults, journal, automation, ParseForm(request.query), request.body});
 }
+
+}  // namespace localserver

@@ -1,6 +1,8 @@
 #pragma once
 #include "http/Http.h"
 
+namespace localserver {
+
 class Automation;
 class Faults;
 class Journal;
@@ -20,3 +22,5 @@ class Controls {
   Journal& journal;
   Automation& automation;
 };
+
+}  // namespace localserver

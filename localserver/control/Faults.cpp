@@ -4,6 +4,8 @@
 #include <array>
 #include <cstdlib>
 
+namespace localserver {
+
 std::optional<FaultKind> FindFaultKind(std::string_view name) {
   static constexpr std::array<std::pair<std::string_view, FaultKind>, 12> names = {{
       {"delay", FaultKind::Delay},
@@ -80,3 +82,5 @@ void Faults::Apply(const std::string& operation, Reply& reply) {
   if (Take(FaultKind::Short, operation)) reply.delivery = Delivery::Short;
   if (Take(FaultKind::Damage, operation)) reply.delivery = Delivery::Damaged;
 }
+
+}  // namespace localserver

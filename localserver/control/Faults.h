@@ -6,6 +6,8 @@
 
 #include "http/Http.h"
 
+namespace localserver {
+
 enum class FaultKind {
   Delay,
   Hold,
@@ -53,3 +55,5 @@ class Faults {
   std::promise<void> release;
   std::shared_future<void> released{release.get_future()};
 };
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kMostRecords = 5000;
@@ -47,3 +49,5 @@ std::string Journal::ToXml() const {
   }
   return ToText(document);
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "http/Http.h"
 
+namespace localserver {
+
 struct CallRecord {
   std::string kind;  // "game", "router", "store" or "media"
   std::string operation;
@@ -23,3 +25,5 @@ class Journal {
  private:
   std::deque<CallRecord> records;
 };
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "course/Surface.h"
 
+namespace localserver {
+
 namespace {
 
 bool IsSurface(const std::string& name) {
@@ -32,3 +34,5 @@ bool Orders::AreHoles(const std::string& choice) {
   static const std::regex known("full_18|front_9|back_9|hole_([1-9]|1[0-8])|random_[1-9]");
   return std::regex_match(choice, known);
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include <unistd.h>
 #include <vector>
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kEnding = ".work";
@@ -52,8 +54,8 @@ void Attic::Keep(const std::string& key, const Work& work) {
   MakeRoom();
 }
 
-// Deletes the least recently used files first, and all that haven't been used for long: after a change to a course or to
-// the painter, nothing asks for the old pictures again. Other files in the folder are left alone.
+// Deletes the least recently used files first, and all that haven't been used for long: after a change to a course or
+// to the painter, nothing asks for the old pictures again. Other files in the folder are left alone.
 void Attic::MakeRoom() {
   constexpr std::chrono::days kLongestUnused{30};
   struct Kept {
@@ -76,3 +78,5 @@ void Attic::MakeRoom() {
     if (total > mostBytes || kept.used < oldest) std::filesystem::remove(kept.path, error);
   }
 }
+
+}  // namespace localserver

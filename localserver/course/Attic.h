@@ -5,6 +5,8 @@
 #include <optional>
 #include <string>
 
+namespace localserver {
+
 // A generated file, and for a view also its depth map.
 struct Work {
   std::string file, depths = {};
@@ -26,3 +28,5 @@ class Attic {
   const std::uintmax_t mostBytes;
   std::mutex mutex;  // held while writing
 };
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/View.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kAerial = "aerial";
@@ -265,3 +267,5 @@ class Cameras {
 }  // namespace
 
 std::vector<View> ViewsOf(const Hole& hole) { return Cameras(hole).Place(); }
+
+}  // namespace localserver

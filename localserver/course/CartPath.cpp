@@ -5,6 +5,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kNoPath = 300;
@@ -92,3 +94,5 @@ double CartPath::Edge(const LinePoint& place) const {
   const double aside = UsualAside(place.along) + Mix(detours[step], detours[step + 1], at - step);
   return std::max({std::abs(place.aside - aside) - kHalfWidth, begin - place.along, place.along - end});
 }
+
+}  // namespace localserver

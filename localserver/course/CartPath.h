@@ -3,6 +3,8 @@
 
 #include "course/Plan.h"
 
+namespace localserver {
+
 // The cart path beside a hole. It leads around water, or ends in front of the water if there is no way around.
 class CartPath {
  public:
@@ -20,3 +22,5 @@ class CartPath {
   double begin = 0, end = 0;    // along the hole's line
   std::vector<double> detours;  // offsets to the right of the usual way, at even steps; empty: no path
 };
+
+}  // namespace localserver

@@ -14,6 +14,8 @@
 #include "course/paint/Scenery.h"
 #include "course/paint/Scratch.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kWidthOfHighQuality = 2560;
@@ -253,3 +255,5 @@ void Courses::PrefetchShot(const std::string& course, int number, const std::str
       },
       Gallery::Urgency::Next);
 }
+
+}  // namespace localserver

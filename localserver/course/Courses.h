@@ -11,6 +11,8 @@
 #include "course/Gallery.h"
 #include "course/View.h"
 
+namespace localserver {
+
 class Scenery;
 struct Painting;
 
@@ -80,3 +82,5 @@ class Courses {
   std::deque<std::shared_ptr<Stage>> stages;  // the last few sceneries
   Gallery gallery;                            // last, since its thread uses the other members
 };
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "course/Rows.h"
 #include "course/Vector.h"
 
+namespace localserver {
+
 // Values computed at the corners of a grid and interpolated between them. Points beyond the edge get the value at the
 // edge. A value is a float or has a static function Blend(a, b, share).
 template <typename Value>
@@ -69,3 +71,5 @@ class Field {
   int columns = 0, rows = 0;
   std::vector<Value> values;
 };
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include <sys/resource.h>
 #include <unistd.h>
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kAtHand = 48, kBytesAtHand = 30'000'000;
@@ -110,3 +112,5 @@ void Gallery::MakeAtLowPriority(const Order& order) try {
 } catch (const std::exception& error) {
   std::cerr << "localserver: " << order.key << " can't be painted: " << error.what() << '\n';
 }
+
+}  // namespace localserver

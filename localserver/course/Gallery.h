@@ -8,6 +8,8 @@
 
 #include "course/Attic.h"
 
+namespace localserver {
+
 // Makes each file only once, even if several threads ask for it at the same time, and caches the latest ones.
 class Gallery {
  public:
@@ -47,3 +49,5 @@ class Gallery {
   std::condition_variable_any wakeUp;
   std::jthread worker;
 };
+
+}  // namespace localserver

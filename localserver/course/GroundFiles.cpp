@@ -2,6 +2,8 @@
 
 #include "course/paint/Encode.h"
 
+namespace localserver {
+
 namespace {
 
 // The code 0 stands for no data, so 1 is the height 0.
@@ -63,3 +65,5 @@ std::string GreenOverlay(const Hole& hole, const View& view, const Format& forma
   }
   return ToPng(format.width, format.height, pixels);
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "course/View.h"
 
+namespace localserver {
+
 // A square of whole feet around the green.
 struct GreenBox {
   explicit GreenBox(const Hole& hole);
@@ -15,3 +17,5 @@ std::string GreenFile(const Hole& hole);  // a picture whose colours encode fine
 
 // A picture that is white where a view from above shows the green, and clear elsewhere.
 std::string GreenOverlay(const Hole& hole, const View& view, const Format& format);
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 Hole::Hole(const pugi::xml_node& node) : Plan(node) { PlantTrees(); }
 
 void Hole::PlantTrees() {
@@ -57,3 +59,5 @@ Vec3 Hole::PlaceOf(const Tee& tee) const {
   constexpr double kDeck = 0.5;
   return AtHeight(tee.position, land.Height(tee.position) + (tee.isFloating ? kDeck : 0));
 }
+
+}  // namespace localserver

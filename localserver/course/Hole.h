@@ -5,6 +5,8 @@
 #include "course/Field.h"
 #include "course/Land.h"
 
+namespace localserver {
+
 // A hole of a course: its plan from the sample data and the ground computed from it. The ground is computed when it is
 // first needed, so a hole is cheap if only its par is of interest.
 class Hole : public Plan {
@@ -53,3 +55,5 @@ class Hole : public Plan {
   mutable std::atomic<bool> isLaid = false;
   mutable Fields ground;
 };
+
+}  // namespace localserver

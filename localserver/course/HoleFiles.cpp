@@ -6,6 +6,8 @@
 #include "course/GroundFiles.h"
 #include "course/SmallMap.h"
 
+namespace localserver {
+
 namespace {
 
 // Writes as few digits as possible, since a hole with a thousand cameras makes a long file.
@@ -195,3 +197,5 @@ std::string HoleInclude(const Hole& hole, const HoleFolder& folder) {
   add("Green", SmallMap::OfGreen(hole));
   return ToText(document);
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/View.h"
 
+namespace localserver {
+
 // The names and formats that the files of a hole share.
 struct HoleFolder {
   std::string path;     // "courses/LARK/hole1/"
@@ -17,3 +19,5 @@ struct HoleFolder {
 std::string HoleDefinition(const Hole& hole, const std::vector<View>& views, const HoleFolder& folder);
 std::string ViewList(const Hole& hole, const std::vector<View>& views, const HoleFolder& folder);
 std::string HoleInclude(const Hole& hole, const HoleFolder& folder);  // the small maps
+
+}  // namespace localserver

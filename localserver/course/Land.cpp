@@ -2,6 +2,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kNowhere = 300;  // feet to the edge of ground that a hole doesn't have
@@ -239,3 +241,5 @@ Tree Land::TreeAt(Vec2 point, const Spot& spot) const {
   const double height = (isYoung ? dice.Roll(0.3, 0.55) : dice.Roll(0.7, 1.28)) * (isLinks ? 36 : isConifer ? 60 : 47);
   return {point, height, height * CrownRadius(species), species};
 }
+
+}  // namespace localserver

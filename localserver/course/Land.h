@@ -6,6 +6,8 @@
 #include "course/Plan.h"
 #include "course/Surface.h"
 
+namespace localserver {
+
 // The ground at a point, used by the ball's physics and by the painter. Each kind of ground is given as the feet to its
 // edge, negative inside, so that edges stay sharp when spots are interpolated.
 struct Spot {
@@ -68,3 +70,5 @@ class Land {
   const double waterLevel;
   const CartPath path;
 };
+
+}  // namespace localserver

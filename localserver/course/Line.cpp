@@ -2,6 +2,8 @@
 
 #include <limits>
 
+namespace localserver {
+
 double LengthOf(const std::vector<Vec2>& line) {
   double length = 0;
   for (std::size_t i = 1; i < line.size(); ++i) length += Length(line[i] - line[i - 1]);
@@ -52,3 +54,5 @@ std::vector<Vec2> WithRoundCorners(const std::vector<Vec2>& line) {
   round.push_back(line.back());
   return round;
 }
+
+}  // namespace localserver

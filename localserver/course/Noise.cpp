@@ -1,5 +1,7 @@
 #include "course/Noise.h"
 
+namespace localserver {
+
 const std::array<float, 256 * 256> kNoiseCells = [] {
   std::array<float, 256 * 256> cells{};
   for (std::size_t i = 0; i < cells.size(); ++i) cells[i] = static_cast<float>(Hash(static_cast<int>(i), 0, 1) - 0.5);
@@ -20,3 +22,5 @@ double Layers(Vec2 point, std::uint32_t seed, int count) {
   }
   return sum;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/Vector.h"
 
+namespace localserver {
+
 // A pseudo-random number from 0 to 1 for a cell, the same in every run.
 inline double Hash(std::int32_t x, std::int32_t y, std::uint32_t seed) {
   std::uint32_t h =
@@ -47,3 +49,5 @@ inline double Noise(Vec2 point, std::uint32_t seed) {
 
 // Several layers of noise, each finer and weaker than the last.
 double Layers(Vec2 point, std::uint32_t seed, int count);
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 double Figure(const pugi::xml_node& node, const char* name, double otherwise = 0) {
@@ -150,3 +152,5 @@ std::string TeeColorCode(const std::string& name) {
   const auto found = codes.find(name);
   return found == codes.end() ? "FFFFFF" : found->second;
 }
+
+}  // namespace localserver

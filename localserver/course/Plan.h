@@ -7,6 +7,8 @@
 
 #include "course/Line.h"
 
+namespace localserver {
+
 enum class Landscape : std::uint8_t { Parkland, Links };
 enum class Species : std::uint8_t { Oak, Birch, Spruce, Pine, Bush, Gorse, Boulder, Stake, Flag, Lighthouse };
 
@@ -83,3 +85,5 @@ struct Plan {
 };
 
 double CrownRadius(Species species);  // per foot of height
+
+}  // namespace localserver

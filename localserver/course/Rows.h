@@ -4,6 +4,8 @@
 #include <thread>
 #include <vector>
 
+namespace localserver {
+
 // Calls `action` for every row, on all cores, and waits for the end. The workers have the caller's priority.
 template <typename Action>
 void ForRows(int rows, Action action) {
@@ -17,3 +19,5 @@ void ForRows(int rows, Action action) {
   }
   work();
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/paint/Encode.h"
 
+namespace localserver {
+
 namespace {
 
 // Pixels from the map's outline, negative inside.
@@ -43,7 +45,7 @@ std::string SmallMap::Paint(const Scenery& scenery) const {
   constexpr double kRim = 4;
   constexpr std::array<double, 3> kInk = {8, 34, 46};
   const View view{.position = AtHeight(centre, kAbove), .heading = heading, .pitch = M_PI / 2};
-  const Painting painting = ::Paint(scenery, view, {kWidth, kHeight, kAbove / feetPerPixel / kWidth});
+  const Painting painting = localserver::Paint(scenery, view, {kWidth, kHeight, kAbove / feetPerPixel / kWidth});
   std::vector<std::uint8_t> pixels;
   for (int y = 0; y < kHeight; ++y) {
     for (int x = 0; x < kWidth; ++x) {
@@ -57,3 +59,5 @@ std::string SmallMap::Paint(const Scenery& scenery) const {
   }
   return ToPng(kWidth, kHeight, pixels);
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "course/View.h"
 
+namespace localserver {
+
 class Scenery;
 
 // The area that a small map shows: a part of the hole from above, turned so that play goes up.
@@ -21,3 +23,5 @@ struct SmallMap {
   double heading;  // where its upper side points
   double feetPerPixel;
 };
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include <array>
 #include <cstdint>
 
+namespace localserver {
+
 enum class Surface : std::uint8_t {
   DeepRough,
   Rough,
@@ -26,3 +28,5 @@ inline const char* SurfaceId(Surface surface) {
                                        "Weeds",  "Fescue", "Waste Sand", "Out of Bounds"};
   return names[static_cast<std::size_t>(surface)];
 }
+
+}  // namespace localserver

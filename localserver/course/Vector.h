@@ -2,6 +2,8 @@
 #include <algorithm>
 #include <cmath>
 
+namespace localserver {
+
 // Feet. On the ground x runs to the right and y down the map; z is the height.
 struct Vec2 {
   double x = 0, y = 0;
@@ -40,3 +42,5 @@ inline Vec3 AtHeight(Vec2 a, double height) { return {a.x, a.y, height}; }
 inline double Radians(double degrees) { return degrees * M_PI / 180; }
 inline double HeadingOf(Vec2 direction) { return std::atan2(direction.x, -direction.y); }
 inline Vec2 DirectionOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }
+
+}  // namespace localserver

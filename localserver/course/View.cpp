@@ -1,5 +1,7 @@
 #include "course/View.h"
 
+namespace localserver {
+
 Vec3 View::Forward() const { return AtHeight(DirectionOf(heading) * std::cos(pitch), -std::sin(pitch)); }
 Vec3 View::Right() const { return AtHeight(RightOf(DirectionOf(heading)), 0); }
 Vec3 View::Up() const { return AtHeight(DirectionOf(heading) * std::sin(pitch), std::cos(pitch)); }
@@ -100,3 +102,5 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
   }
   return likeliest;
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "course/Hole.h"
 
+namespace localserver {
+
 // A fixed camera on a hole.
 struct View {
   std::string id;
@@ -71,3 +73,5 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
 
 // The views from above that a client is likely to show while a shot from this lie is aimed and while the ball flies.
 std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View>& views, Vec2 lie);
+
+}  // namespace localserver

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/GameServer.h"
 
+namespace localserver {
+
 // Handlers for the operations that need more than a prepared reply. Each fills the reply's root element.
 
 // Session.cpp
@@ -207,3 +209,5 @@ void GetOwnedGameEntity(GameCall& call, pugi::xml_node response);
 void GetInboxMessageContent(GameCall& call, pugi::xml_node response);
 void DeleteInboxMessage(GameCall& call, pugi::xml_node response);
 void CollectItemInboxReward(GameCall& call, pugi::xml_node response);
+
+}  // namespace localserver

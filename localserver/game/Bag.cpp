@@ -6,6 +6,8 @@
 #include "store/BagLayout.h"
 #include "store/Belongings.h"
 
+namespace localserver {
+
 void GetInventory(GameCall& call, pugi::xml_node response) {
   NoteExpiredRentals(*call.player);
   Set(response, "DateTime", UtcMilliseconds());
@@ -34,3 +36,5 @@ void SaveBag(GameCall& call, pugi::xml_node response) {
     if (club.attribute("IsInBag").as_bool()) clubs.append_copy(club);
   }
 }
+
+}  // namespace localserver

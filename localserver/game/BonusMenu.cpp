@@ -8,6 +8,8 @@
 #include "world/Rewards.h"
 #include "world/SpenderEvent.h"
 
+namespace localserver {
+
 namespace {
 
 // Prizes rotate instead of being drawn at random, so that every prize can be seen and tests can predict it.
@@ -88,3 +90,5 @@ void RedeemLoginCalendarRewards(GameCall& call, pugi::xml_node response) {
 void GetTieredSpenderProgress(GameCall&, pugi::xml_node response) {
   if (!IsRunning(response.child("TieredSpenderEvent"))) response.remove_children();
 }
+
+}  // namespace localserver

@@ -10,6 +10,8 @@
 #include "store/Pictures.h"
 #include "world/ClubRecords.h"
 
+namespace localserver {
+
 namespace {
 
 std::string ClubIdOf(const GameCall& call) { return ClubOf(call.world, *call.player).attribute("id").value(); }
@@ -234,3 +236,5 @@ void CreateOrGetBattle(GameCall& call, pugi::xml_node response) {
   Set(response, "ClubId", club.attribute("id").value());
   if (battle->IsOn()) Set(response, "CountryClubBattleId", battle->id);  // otherwise an event will send it
 }
+
+}  // namespace localserver

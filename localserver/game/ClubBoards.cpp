@@ -7,6 +7,8 @@
 #include "world/ClubWeek.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kRowsOfPage = 100;
@@ -115,3 +117,5 @@ void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node) {
   const bool isGoal = call.Parameter("CountryClubLeaderboardDataType") == "0";
   AddClubPrize(call.world, isGoal ? ClubBoard::Goal : ClubBoard::Experience, club, credits);
 }
+
+}  // namespace localserver

@@ -11,6 +11,8 @@
 #include "world/Purse.h"
 #include "world/TurfWars.h"
 
+namespace localserver {
+
 namespace {
 
 // A pass applies to the whole game, so it must be used before the first stroke.
@@ -62,3 +64,5 @@ void UseSuperPass(GameCall& call, pugi::xml_node) {
   if (!TakeSuperPass(call.world, club)) throw GameError{kNotFound, "no super pass is left"};
   round.hasSuperPass = true;
 }
+
+}  // namespace localserver

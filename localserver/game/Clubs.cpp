@@ -13,6 +13,8 @@
 #include "world/FarClubs.h"
 #include "world/TurfWars.h"
 
+namespace localserver {
+
 namespace {
 
 pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
@@ -155,3 +157,5 @@ void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response) {
     Set(entry, "ImageUrl", LogoAddressOf(call.world, club));
   }
 }
+
+}  // namespace localserver

@@ -11,6 +11,8 @@
 #include "world/Gear.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 // Rewards of a coin game other than its prize
 namespace {
 // Limits the pack to the best tier that the room allows.
@@ -110,3 +112,5 @@ void CollectMissedRewards(GameCall& call, Player& player) {
     if (HasFinished(*match, player)) AwardOf(own, match->gameId);
   }
 }
+
+}  // namespace localserver

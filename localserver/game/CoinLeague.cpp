@@ -6,6 +6,8 @@
 #include "common/Xml.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kBotResults = 7;  // one a day
@@ -129,3 +131,5 @@ void GetCoinsLeaderboard(GameCall& call, pugi::xml_node response) {
     Set(row, "Position", standing.place);
   }
 }
+
+}  // namespace localserver

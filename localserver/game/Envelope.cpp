@@ -5,6 +5,8 @@
 #include <openssl/evp.h>
 #include <string_view>
 
+namespace localserver {
+
 namespace {
 
 std::string HexDigest(const std::string& body) {
@@ -142,3 +144,5 @@ Envelope ReadEnvelope(const Request& request) {
   envelope.parameters = ReadParameters(parameters);
   return envelope;
 }
+
+}  // namespace localserver

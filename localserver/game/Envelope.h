@@ -3,6 +3,8 @@
 
 #include "common/Rules.h"
 
+namespace localserver {
+
 // A request for a game operation.
 struct Envelope {
   std::string operation;
@@ -13,3 +15,5 @@ struct Envelope {
 };
 
 Envelope ReadEnvelope(const Request& request);  // throws Violation
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 
+namespace localserver {
+
 void EquipBag(GameCall& call, pugi::xml_node) {
   for (auto bag : call.player->profile.first_child().child("BagIds").children("e")) {
     Set(bag, "IsEquipped", call.Parameter("BagId") == bag.attribute("BagId").value());
@@ -20,3 +22,5 @@ void SetEquippedBallEffect(GameCall& call, pugi::xml_node response) {
     Set(response, "BallEffectCount", effect.attribute("Count").as_int());
   }
 }
+
+}  // namespace localserver

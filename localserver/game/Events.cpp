@@ -3,6 +3,8 @@
 #include "world/Rewards.h"
 #include "world/SpenderEvent.h"
 
+namespace localserver {
+
 // Grants the rewards of all tiers reached but not yet redeemed.
 void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response) {
   const auto reply = call.Kept(kSpenderReply);
@@ -18,3 +20,5 @@ void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response) {
   }
   Set(standing, "RedeemedTier", redeemable);
 }
+
+}  // namespace localserver

@@ -10,6 +10,8 @@
 #include "world/ClubRecords.h"
 #include "world/Ties.h"
 
+namespace localserver {
+
 namespace {
 
 enum List { kFriends = 0, kBlocked = 1, kRequests = 5 };
@@ -134,3 +136,5 @@ void GetFriendRecommendations(GameCall& call, pugi::xml_node response) {
     Set(player, "Tier", profile.attribute("TierName").as_string("Hack"));
   }
 }
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "world/Boosts.h"
 #include "world/Ties.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kKeptResults = 300;  // of each client
@@ -153,3 +155,5 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
   const std::string body = ToText(document);
   return {.body = player ? world.translation.For(*player, body) : body, .headers = std::move(call.headers)};
 }
+
+}  // namespace localserver

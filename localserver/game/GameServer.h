@@ -13,6 +13,8 @@
 #include "world/Prepared.h"
 #include "world/World.h"
 
+namespace localserver {
+
 struct GameError {
   int number;  // a `Refusal`, or a code specific to the operation
   std::string text;
@@ -31,7 +33,7 @@ struct GameCall {
 
   std::string Parameter(std::string_view name) const { return Find(parameters, name); }
   Player& OtherPlayer(std::string_view parameter) const;  // throws GameError
-  pugi::xml_node Kept(const std::string& operation) const { return ::Kept(world, *player, operation); }
+  pugi::xml_node Kept(const std::string& operation) const { return localserver::Kept(world, *player, operation); }
 };
 
 struct Operation;
@@ -62,3 +64,5 @@ class GameServer {
   // another's.
   std::map<std::string, std::deque<std::shared_ptr<const Result>>> results;
 };
+
+}  // namespace localserver

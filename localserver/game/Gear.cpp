@@ -10,6 +10,8 @@
 #include "world/Prepared.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kMinute = 60'000;
@@ -126,3 +128,5 @@ void RerollSponsorPack(GameCall& call, pugi::xml_node response) {
   Set(response, "ReRollCost", kPrice);
   Set(response, "Coins", call.player->profile.first_child().attribute("Coins").as_llong());
 }
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "world/Inbox.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 namespace {
 
 pugi::xml_node FindInboxEntry(const GameCall& call, const char* parameter) {
@@ -129,3 +131,5 @@ void CollectItemInboxReward(GameCall& call, pugi::xml_node response) {
   for (const auto attachment : attachments.children()) Grant(call.world, *call.player, attachment);
   RemoveFromInbox(call.world, *call.player, entry);
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "store/Offers.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 // Removes all children but the one with this value.
@@ -45,3 +47,5 @@ void ForgetMessage(GameCall& call, pugi::xml_node) {
     message.parent().remove_child(message);
   }
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "game/GameServer.h"
 
+namespace localserver {
+
 enum class Endpoint { GenericRouter, ProductRouter, GameServer };
 
 enum class Needs { Session, Admission, Nothing };
@@ -21,3 +23,5 @@ struct Operation {
 };
 
 const Operation* FindOperation(std::string_view name);
+
+}  // namespace localserver

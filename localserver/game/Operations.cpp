@@ -7,6 +7,8 @@
 #include "game/Operation.h"
 #include "play/WinnersCircle.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr auto kGeneric = Endpoint::GenericRouter;
@@ -250,3 +252,5 @@ const Operation* FindOperation(std::string_view name) {
                                   [&](const Operation& operation) { return operation.name == name; });
   return found == std::end(kOperations) ? nullptr : &*found;
 }
+
+}  // namespace localserver

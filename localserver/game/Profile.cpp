@@ -23,6 +23,8 @@
 #include "world/TurfWars.h"
 #include "world/Videos.h"
 
+namespace localserver {
+
 namespace {
 
 // Lists that are sent only if the inventory is requested.
@@ -175,3 +177,5 @@ void GetNotesFor(GameCall& call, pugi::xml_node response) {
 void SaveNotesFor(GameCall& call, pugi::xml_node) {
   for (const char* name : {"FairwayNotes", "GreenNotes"}) Set(NotesFor(call), name, call.Parameter(name));
 }
+
+}  // namespace localserver

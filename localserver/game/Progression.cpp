@@ -11,6 +11,8 @@
 #include "world/Prepared.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 namespace {
 
 bool IsCollected(const pugi::xml_node& goal) { return goal.attribute("IsClaimed").as_bool(); }
@@ -218,3 +220,5 @@ void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
   }
   ReportReadyRewards(call, response);
 }
+
+}  // namespace localserver

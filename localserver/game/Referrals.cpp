@@ -4,6 +4,8 @@
 #include "world/Purse.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kFirstLevelWithoutCode = 20;
@@ -46,3 +48,5 @@ void AwardReferralBonuses(GameCall& call, pugi::xml_node) {
 void GetInvitationInfo(GameCall& call, pugi::xml_node response) {
   Set(response, kReferralCount, call.player->profile.first_child().attribute(kReferralCount).as_int());
 }
+
+}  // namespace localserver

@@ -11,6 +11,8 @@
 #include "world/Ties.h"
 #include "world/Videos.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kRequestedDeletion = 4;
@@ -100,3 +102,5 @@ void GetEvents(GameCall& call, pugi::xml_node response) {
     events.append_buffer(event.data(), event.size());
   }
 }
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "world/Goals.h"
 #include "world/ShootoutRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kBlocks = "ShootoutPlayersBlock_String_";
@@ -146,3 +148,5 @@ void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node r
       static_cast<int>(std::ranges::count(match.seats.front().round->cards, false,
                                           [](const HoleCard& card) { return card.isTieBreak; })));
 }
+
+}  // namespace localserver

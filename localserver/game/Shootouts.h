@@ -4,6 +4,8 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
+namespace localserver {
+
 // A shootout game is a coin match whose setup names the players that are in the shootout.
 
 // The index of the hole at which the player's next shootout game begins; null if they can't play one now.
@@ -14,3 +16,5 @@ std::optional<int> FirstHoleForShootout(GameCall& call);
 void NoteShootoutPlayers(const GameCall& call, Match& match);  // those named by "GameSetup"
 void BookShootoutGame(World& world, Match& match);             // for players who have finished or left
 void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response);  // for resuming the match
+
+}  // namespace localserver

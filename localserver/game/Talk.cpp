@@ -3,6 +3,8 @@
 #include "game/Answers.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 void SendGameChatMessage(GameCall& call, pugi::xml_node response) {
   const auto [room, speaker] = PlaceOf(call);
   const auto event = MakeEvent(kChat, speaker.number);
@@ -11,3 +13,5 @@ void SendGameChatMessage(GameCall& call, pugi::xml_node response) {
   TellOthers(room, speaker, event);
   Set(response, "Message", call.Parameter("Message"));
 }
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kPageSize = 25;
@@ -241,3 +243,5 @@ void ValidateTournamentCode(GameCall& call, pugi::xml_node response) {
   const bool isRight = tournament && RecordOf(*tournament).child_value("code") == call.Parameter("TournamentCode");
   Set(response, "TournamentCodeIsValid", isRight ? "True" : "False");
 }
+
+}  // namespace localserver

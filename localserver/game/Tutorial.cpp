@@ -7,6 +7,8 @@
 #include "world/Prepared.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 namespace {
 
 int IndexOfStep(const pugi::xml_node& steps, const char* name) {
@@ -63,3 +65,5 @@ void SetFteCheckpoint(GameCall& call, pugi::xml_node response) {
   Set(response, "FteCurrentStep", profile.attribute("FteCurrentStep").value());
   Set(response, "FteModuleProgress", profile.attribute("FteModuleProgress").as_uint());
 }
+
+}  // namespace localserver

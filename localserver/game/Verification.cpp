@@ -4,6 +4,8 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kMinor = 1, kAdult = 2, kAgeOfAdults = 18;
@@ -49,3 +51,5 @@ void VerifyPlayer(GameCall& call, pugi::xml_node response) {
   Set(response, "AgeStatus", KeepBirthday(*call.player, born));
   KeepRegion(call);
 }
+
+}  // namespace localserver

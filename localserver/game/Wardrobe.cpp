@@ -7,6 +7,8 @@
 #include "world/Goals.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kApparelSlots[] = {"Headwear", "Shirt", "Pants", "Glove", "Footwear"};
@@ -72,3 +74,5 @@ void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response) {
   }
   response.append_copy(profile.child("EquippedGearAppearance"));
 }
+
+}  // namespace localserver

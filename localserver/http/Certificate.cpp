@@ -7,6 +7,8 @@
 #include <openssl/x509v3.h>
 #include <stdexcept>
 
+namespace localserver {
+
 namespace {
 
 constexpr int kDays = 4000;  // the server may run for years, and clocks may be wrong
@@ -78,3 +80,5 @@ Certificates MakeCertificates(int beginsInDays) {
   made.authority = ToPem(authority.get());
   return made;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include <openssl/x509.h>
 #include <string>
 
+namespace localserver {
+
 // A certificate authority that exists only while the program runs, and its one certificate, for the loopback. The keys
 // are never written to disk. Clients that trust the authority can check the connection as usual.
 struct Certificates {
@@ -13,3 +15,5 @@ struct Certificates {
 };
 
 Certificates MakeCertificates(int beginsInDays);
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include <charconv>
 #include <openssl/evp.h>
 
+namespace localserver {
+
 std::string Request::Header(const std::string& lowerCaseName) const {
   const auto found = headers.find(lowerCaseName);
   return found == headers.end() ? std::string() : found->second;
@@ -72,3 +74,5 @@ std::string Find(const Fields& fields, std::string_view name, std::string fallba
 bool Has(const Fields& fields, std::string_view name) {
   return std::any_of(fields.begin(), fields.end(), [&](const auto& field) { return field.first == name; });
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include <utility>
 #include <vector>
 
+namespace localserver {
+
 using Fields = std::vector<std::pair<std::string, std::string>>;  // in the order received, with duplicates
 
 struct Request {
@@ -49,3 +51,5 @@ Fields ParseForm(std::string_view text);   // a query or a form body, decoded
 Fields SplitQuery(std::string_view text);  // the same, undecoded
 std::string Find(const Fields& fields, std::string_view name, std::string fallback = {});
 bool Has(const Fields& fields, std::string_view name);
+
+}  // namespace localserver

@@ -17,6 +17,8 @@
 
 #include "common/Text.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kLoopback = "127.0.0.1";
@@ -216,3 +218,5 @@ Listener::~Listener() {
 }
 
 int Listener::Port() const { return impl->port; }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "http/Certificate.h"
 #include "http/Http.h"
 
+namespace localserver {
+
 using Handler = std::function<Reply(const Request&)>;  // called on several threads at once
 
 // Listens on a free port of the loopback, plain or with TLS.
@@ -20,3 +22,5 @@ class Listener {
   struct Impl;
   std::unique_ptr<Impl> impl;
 };
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "world/Purse.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kTooPoor = 1;
@@ -108,3 +110,5 @@ void DescribeTeams(const Match& match, pugi::xml_node response) {
   pugi::xml_node members[] = {teams.append_child("GreenTeam"), teams.append_child("GoldTeam")};
   for (const Seat& seat : match.seats) Set(members[seat.side].append_child("e"), "attValue", seat.player->userId);
 }
+
+}  // namespace localserver

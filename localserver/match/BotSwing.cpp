@@ -5,6 +5,8 @@
 #include "common/Definitions.h"
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 struct Option {
@@ -128,3 +130,5 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   }
   return thought.swing;
 }
+
+}  // namespace localserver

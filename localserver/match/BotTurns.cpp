@@ -15,6 +15,8 @@
 #include "rooms/Seats.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 namespace {
 
 // Whether all clients have fetched their events. Silent clients are ignored after a while.
@@ -142,3 +144,5 @@ void PlayBots(World& world, Courses& courses, Match& match) {
   if (!responder) return TakeTurn(call, match, *seat);
   RespondToDrop(call, match, *seat->player, seat->player->mood != Mood::RefusesToDrop);
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "match/Matches.h"
 
+namespace localserver {
+
 namespace {
 
 double AverageOf(const Player& player) { return player.profile.first_child().attribute("AverageScore").as_double(); }
@@ -61,3 +63,5 @@ bool ChangeMood(World& world, const Fields& query) {
 }
 
 void ForgetMoods(World& world) { ChangeMood(world, {{"mood", "usual"}}); }
+
+}  // namespace localserver

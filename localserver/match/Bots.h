@@ -3,6 +3,8 @@
 
 #include "game/GameServer.h"
 
+namespace localserver {
+
 // Bots are sample players that the server plays, so that a single player has opponents. Nobody can sign in as them (see
 // `accounts.xml`). Rooms treat them like all other players.
 
@@ -33,3 +35,5 @@ double SkillOf(const Player& player);  // from 0 to 1, by their average score
 using GameOperation = void (*)(GameCall& call, pugi::xml_node response);
 pugi::xml_document CallAs(World& world, Courses& courses, Player& bot, const std::string& actorSession,
                           GameOperation operation, const Fields& parameters);
+
+}  // namespace localserver

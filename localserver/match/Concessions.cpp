@@ -9,6 +9,8 @@
 #include "play/Feats.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 // Concessions between the players of a match: a hole, a putt, or the whole game.
 
 namespace {
@@ -111,3 +113,5 @@ void AnswerDrop(GameCall& call, pugi::xml_node) {
   }
   RespondToDrop(call, match, *call.player, call.Parameter("isAccepted") == "1");
 }
+
+}  // namespace localserver

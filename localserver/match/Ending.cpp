@@ -17,6 +17,8 @@
 #include "world/Purse.h"
 #include "world/TurfWars.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kNoScore = "NE";  // for players who didn't finish
@@ -152,3 +154,5 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   }
   if (reason != EndReason::Drop) NoteResult(call.world, match, winners);
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "common/Definitions.h"
 
+namespace localserver {
+
 static double FeetOfTier(const World& world, const Match& match, const Player& player) {
   constexpr int kRanked = 1;
   if (match.type != kStrokePlay) return 0;
@@ -22,3 +24,5 @@ double GimmeFeet(const World& world, const Match& match, const Player& player) {
   if (code == "Gimme_Tier") return FeetOfTier(world, match, player);
   return code == "Gimme_4ft" ? 4 : code == "Gimme_2ft" ? 2 : code == "Gimme_1ft" ? 1 : 0;
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+namespace localserver {
+
 const Seat* Match::FindSeat(const Player& player) const {
   const auto found = std::ranges::find(seats, &player, &Seat::player);
   return found == seats.end() ? nullptr : &*found;
@@ -29,3 +31,5 @@ std::vector<Player*> Match::Listeners() const {
   }
   return players;
 }
+
+}  // namespace localserver

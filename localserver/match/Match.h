@@ -10,6 +10,8 @@
 #include "play/Swing.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // Stakes in credits, agreed on in the room before the game. GameSetup charges every player.
 struct Stakes {
   int price = 0;      // paid by each player when the game begins
@@ -95,3 +97,5 @@ struct Match {
   const HoleCard& CardOf(int side) const { return SeatOf(side).round->Card(); }
   std::vector<Player*> Listeners() const;  // real players
 };
+
+}  // namespace localserver

@@ -11,6 +11,8 @@
 #include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kSecond = 1000;
@@ -178,3 +180,5 @@ void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
   round.Card().isComplete = true;
   JudgeCircleShot(call, round, nullptr);
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
+namespace localserver {
+
 // The functions that rooms and the resuming of games need.
 //
 // Beginning: "GameSetup" begins the match of the caller's room, under the room's game id, for all active players, who
@@ -26,3 +28,5 @@ void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& pla
 void HaltMatch(Match& match);
 void ResumeMatch(Match& match);
 void DescribeMatch(GameCall& call, const Match& match, pugi::xml_node response);
+
+}  // namespace localserver

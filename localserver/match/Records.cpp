@@ -5,6 +5,8 @@
 #include "game/Answers.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kRecords = "GetMultiPlayerResults";  // the records are kept in the player's copy of this reply
@@ -98,3 +100,5 @@ void GetMultiPlayerResults(GameCall& call, pugi::xml_node response) {
     Describe(userId, FindRecord(call.world, *call.player, userId), results.append_child("e"));
   }
 }
+
+}  // namespace localserver

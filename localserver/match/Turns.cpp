@@ -15,6 +15,8 @@
 #include "rooms/Resuming.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kFoot = 100;  // distances are sent in 1/100 feet
@@ -358,3 +360,5 @@ void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
   }
   StartShotOnceLoaded(match);
 }
+
+}  // namespace localserver

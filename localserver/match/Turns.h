@@ -2,6 +2,8 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
+namespace localserver {
+
 // How a turn begins and ends, whatever has ended it.
 
 // Throws GameError if the request is about another hole than the current one, because the client has missed a reply.
@@ -31,3 +33,5 @@ void StartShotOnceLoaded(Match& match);
 bool IsAwaited(const Match& match, const Seat& seat);
 bool HasLoadedForTooLong(const Match& match);
 void TimeOut(GameCall& call, Match& match, Seat& seat);  // of the player whose turn it is
+
+}  // namespace localserver

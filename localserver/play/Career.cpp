@@ -11,6 +11,8 @@
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 static void Members(auto& visit, Career& career) {
   visit("rounds", career.rounds), visit("best", career.best);
   visit("entered", career.entered), visit("wins", career.wins), visit("topTen", career.topTen);
@@ -254,3 +256,5 @@ pugi::xml_document StatisticsOf(const World& world, const Player& player) {
   }
   return document;
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "play/Tally.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // A player's totals, also from before the world began. Single rounds are deleted after a while; these totals stay.
 struct Career {
   Tally holes;
@@ -35,3 +37,5 @@ void KeepFinished(Player& player, const pugi::xml_node& entry);  // `entry`: a "
 void SumUpOlderCareer(const World& world, Player& player);       // for worlds saved before there were totals
 
 pugi::xml_document StatisticsOf(const World& world, const Player& player);  // as the profile shows them
+
+}  // namespace localserver

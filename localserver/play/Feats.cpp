@@ -11,6 +11,8 @@
 #include "world/Experience.h"
 #include "world/Goals.h"
 
+namespace localserver {
+
 namespace {
 
 // The player's achievements on the last hole. Challenges have no strokes that count.
@@ -137,3 +139,5 @@ void CountCoinGame(const World& world, Player& player, int roomFee, bool hasWon)
       AddToAchievement(world, player, achievement.attribute("id").value(), 1);
   }
 }
+
+}  // namespace localserver

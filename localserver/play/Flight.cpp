@@ -5,6 +5,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kGravity = 32.2;
@@ -351,3 +353,5 @@ Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled) {
   }
   return flight;
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "course/Hole.h"
 
+namespace localserver {
+
 // How a ball leaves the club. Feet, seconds and radians, here and in all of the flight.
 struct Strike {
   Vec3 from;
@@ -56,3 +58,5 @@ double PuttSpeedFor(double feet, double greenSpeed);
 
 // A flight with the same start that ends at the given point, ignoring obstacles.
 Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled);
+
+}  // namespace localserver

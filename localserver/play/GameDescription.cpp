@@ -15,6 +15,8 @@
 #include "world/TournamentRecords.h"
 #include "world/TurfWars.h"
 
+namespace localserver {
+
 static std::string ClubsInBag(const Player& player) {
   std::string ids;
   for (const auto club : player.profile.first_child().child("ClubIds").children("e")) {
@@ -212,3 +214,5 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
     Set(effects.append_copy(equipped), "UserId", call.player->userId);
   }
 }
+
+}  // namespace localserver

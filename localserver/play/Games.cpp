@@ -21,6 +21,8 @@
 #include "world/ClubRecords.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kNoCourse = 1, kBagRefused = 2, kRentalEnded = 3;
@@ -313,3 +315,5 @@ void SetGreenSpeed(GameCall& call, pugi::xml_node response) {
   round.greenSpeed = GreenSpeedOf(call.world, call.Parameter("CourseSetup_String_GreenSpeed"));
   Set(response, "GreenSpeed", round.greenSpeed);
 }
+
+}  // namespace localserver

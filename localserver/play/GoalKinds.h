@@ -1,6 +1,8 @@
 #pragma once
 #include <string_view>
 
+namespace localserver {
+
 // What a goal can ask for.
 enum class Deed {
   None,  // unknown type: the goal can't be reached
@@ -65,3 +67,5 @@ constexpr Deed DeedOf(std::string_view goalType) {
   }
   return Deed::None;
 }
+
+}  // namespace localserver

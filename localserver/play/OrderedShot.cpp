@@ -4,6 +4,8 @@
 
 #include "play/RangeTargets.h"
 
+namespace localserver {
+
 // The point nearest to `near` that lies well inside a patch of the surface.
 static std::optional<Vec2> FindPlaceOn(const Hole& hole, const std::string& surfaceId, Vec2 near) {
   constexpr double kSpacing = 5, kMargin = 2;
@@ -42,3 +44,5 @@ std::optional<Flight> FlyAsForced(const Swing& swing, const Hole& hole, const St
   flight.events.insert(flight.events.end() - 1, {flight.path.back().frame, "collision", kFlagstickSound});
   return flight;
 }
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kHoles = 18, kPar = 72, kLongHoles = 14, kBunkers = 2;  // in a round
@@ -131,3 +133,5 @@ void ListPastBadges(const World& world, const Player& player, pugi::xml_node lis
     Set(badge, "UtcCreated", world.began - (i + 1) * kMonth);
   }
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "common/Definitions.h"
 
+namespace localserver {
+
 namespace {
 
 struct Ring {
@@ -49,3 +51,5 @@ std::optional<Vec2> PlaceInTarget(const std::filesystem::path& data, const Hole&
   const double inner = index ? rings[index - 1].radius : 0;
   return target->position + Vec2{(inner + rings[index].radius) / 2, 0};
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/Hole.h"
 
+namespace localserver {
+
 // Targets on a range consist of concentric rings, as defined in `targets.xml`.
 struct TargetHit {
   std::string target;
@@ -15,3 +17,5 @@ std::optional<TargetHit> FindTargetAt(const std::filesystem::path& data, const H
 
 // A point within that ring; nullopt if there is no such target or ring.
 std::optional<Vec2> PlaceInTarget(const std::filesystem::path& data, const Hole& hole, const std::string& id, int ring);
+
+}  // namespace localserver

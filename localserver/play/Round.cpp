@@ -7,6 +7,8 @@
 #include "match/Matches.h"
 #include "world/ClubCourses.h"
 
+namespace localserver {
+
 int HoleCard::Putts() const { return static_cast<int>(std::ranges::count_if(shots, &Shot::IsPutt)); }
 
 int HoleCard::Penalties() const {
@@ -115,3 +117,5 @@ std::string ToText(Vec3 vector) {
   text << vector.x << ',' << vector.y << ',' << vector.z;
   return text.str();
 }
+
+}  // namespace localserver

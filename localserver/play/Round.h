@@ -7,6 +7,8 @@
 
 #include "play/Flight.h"
 
+namespace localserver {
+
 inline constexpr int kPracticeMode = 2;
 inline constexpr int kTraining = 5, kPracticePutting = 11, kWinnersCircle = 12;  // values of Round::type
 
@@ -115,3 +117,5 @@ Vec2 PinOf(const Hole& hole, const std::string& id);
 void PlaceOnTee(GameCall& call, Round& round);
 void PaintAhead(GameCall& call, const Round& round);  // renders the player's next views in the background
 std::string ToText(Vec3 vector);
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "common/Members.h"
 
+namespace localserver {
+
 static void Members(auto& visit, Lie& lie) {
   visit("x", lie.ball.x), visit("y", lie.ball.y), visit("z", lie.ball.z);
   visit("surface", lie.surface), visit("depth", lie.depth);
@@ -71,3 +73,5 @@ std::optional<Round> ReadRound(pugi::xml_node node) {
   }
   return round.current < round.cards.size() ? std::optional(std::move(round)) : std::nullopt;
 }
+
+}  // namespace localserver

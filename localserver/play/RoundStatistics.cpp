@@ -11,6 +11,8 @@
 #include "world/TournamentRanks.h"
 #include "world/Videos.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kVideoExperience = 25;
@@ -186,3 +188,5 @@ void PostGameVideoCallback(GameCall& call, pugi::xml_node response) {
   }
   Set(response.append_child("Stats"), "ExperiencePointsPostGameVideo", round.earnings.video);
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kStance = 4;  // feet that a player needs beside the water
@@ -74,3 +76,5 @@ Ruling RuleOn(const Hole& hole, const Flight& flight, const Lie& played, Vec2 pi
   }
   return {.next = LieAt(hole, end)};
 }
+
+}  // namespace localserver

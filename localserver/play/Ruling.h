@@ -1,6 +1,8 @@
 #pragma once
 #include "play/Round.h"
 
+namespace localserver {
+
 // What the rules say about a ball that has come to rest.
 struct Ruling {
   const char* action = "Normal";  // or "Drop" at the bank, or "Rehit" from where it was played
@@ -12,3 +14,5 @@ struct Ruling {
 
 Ruling RuleOn(const Hole& hole, const Flight& flight, const Lie& played, Vec2 pin);
 Lie LieAt(const Hole& hole, Vec2 point);
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 #include "world/Clashes.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 static Round& OpenRoundOf(GameCall& call) {
   Round& round = RoundOf(call);
   if (!round.IsOpen()) throw GameError{kNoSavedGame, "no game is open"};
@@ -101,3 +103,5 @@ void DescribeMatch(GameCall& call, const Match& match, pugi::xml_node response) 
     }
   }
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include "play/Shots.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 // The first time is a warning, the second costs a stroke, the third ends the round without a score.
 void PenalizeTimeout(GameCall& call, Round& round) {
   constexpr int kStroke = 1, kTenFeet = 1000;
@@ -27,3 +29,5 @@ void PenalizeTimeout(GameCall& call, Round& round) {
   FinishSoloTurn(call, round, verdict);
   call.player->events.push_back(ToText(event));
 }
+
+}  // namespace localserver

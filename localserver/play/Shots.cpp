@@ -28,6 +28,8 @@
 #include "world/Gear.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kSameSpot = 3;   // feet by which client and server may differ on the ball's position
@@ -380,3 +382,5 @@ void PickUpBall(GameCall& call, pugi::xml_node response) {
   Set(response, "UserId", call.player->userId);
   ShareTurn(call, round, kPickedUp, response);
 }
+
+}  // namespace localserver

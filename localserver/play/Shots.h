@@ -3,6 +3,8 @@
 #include "play/Round.h"
 #include "play/Swing.h"
 
+namespace localserver {
+
 Flight FlyFor(GameCall& call, const Round& round, const Swing& swing);  // only computes the flight
 void FinishSoloTurn(GameCall& call, Round& round,
                     pugi::xml_node response);        // tells the scores, and goes to the next hole
@@ -13,3 +15,5 @@ void DescribeSwing(const Swing& swing, pugi::xml_node shot);  // so that the oth
 // Hits a ball from a bay of the range and returns where it comes to rest: at `end`, if given. The player's lie stays
 // the same.
 Vec2 HitFromBay(GameCall& call, Round& round, const Swing& swing, std::optional<Vec2> end, pugi::xml_node response);
+
+}  // namespace localserver

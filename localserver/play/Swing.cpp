@@ -12,6 +12,8 @@
 #include "course/Noise.h"
 #include "play/Round.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kDegree = M_PI / 180;
@@ -251,3 +253,5 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
   }
   return strike;
 }
+
+}  // namespace localserver

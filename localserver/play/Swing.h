@@ -5,6 +5,8 @@
 #include "play/Flight.h"
 #include "world/Gear.h"
 
+namespace localserver {
+
 // What the client says about one stroke.
 struct Swing {
   Vec3 from, aim;
@@ -31,3 +33,5 @@ double ScatterFrom(Surface ground);
 // How the ball leaves the club, considering club, ball, apparel, lie and random errors.
 Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, const Lie& lie,
                 const std::filesystem::path& data);
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 
+namespace localserver {
+
 void RequireDeviceSession(const GameCall& call, const std::string& device) {
   if (device.empty() || device == "0") return;
   const auto session = call.player->deviceSessions.find(device);
@@ -30,3 +32,5 @@ int StrokesOfAutoPutt(const World& world, double feet) {
   }
   throw GameError{kNotFound, "the ball lies too far away"};
 }
+
+}  // namespace localserver

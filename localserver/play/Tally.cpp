@@ -5,6 +5,8 @@
 
 #include "common/Members.h"
 
+namespace localserver {
+
 static void Members(auto& visit, Average& average) {
   visit("sum", average.sum), visit("most", average.most), visit("count", average.count);
 }
@@ -90,3 +92,5 @@ Tally ReadTally(pugi::xml_node node) {
   for (const auto& [name, average] : AveragesOf(tally)) ReadMembers(*average, node.child(name));
   return tally;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "play/Round.h"
 
+namespace localserver {
+
 struct Average {
   double sum = 0, most = 0;
   int count = 0;
@@ -32,3 +34,5 @@ struct Tally {
 
 void WriteTally(const Tally& tally, pugi::xml_node node);
 Tally ReadTally(pugi::xml_node node);
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "game/Answers.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kWagers[] = {5, 10, 25};  // credits
@@ -64,3 +66,5 @@ void SettleWager(Player& player, HoleCard& card, pugi::xml_node response) {
   Set(result, "Payout", payout);
   Set(result, "Type", hasWon ? prize->type : 0);
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "common/Xml.h"
 #include "store/Belongings.h"
 
+namespace localserver {
+
 namespace {
 
 int DurabilityOf(const World& world, const char* ballId) {
@@ -83,3 +85,5 @@ void WearEquipment(GameCall& call, BallFate fate, Helper helper, pugi::xml_node 
   if (fate != BallFate::Rolled) UseEffect(call, response);
   UseHelper(*call.player, helper, response);
 }
+
+}  // namespace localserver

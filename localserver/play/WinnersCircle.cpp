@@ -6,6 +6,8 @@
 #include "world/Inbox.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 // An event that is over is replaced by the next one, with the same length and closed chests.
 void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response) {
   const auto reply = call.Kept("GetWinnersCircleEvents");
@@ -89,3 +91,5 @@ void PostUnseenChestNotice(const World& world, Player& player) {
              {"Your chest is open", "Your shot in the winners’ circle has opened a chest. All that it held is yours.",
               "See the circle", "WinnersCircle"});
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include "game/GameServer.h"
 #include "play/Round.h"
 
+namespace localserver {
+
 void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response);
 
 // The event from the player's stored `GetWinnersCircleEvents` reply; null if the next event has replaced it.
@@ -14,3 +16,5 @@ void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot)
 
 // Posts a notice if the client was closed before it could show the opened chest.
 void PostUnseenChestNotice(const World& world, Player& player);
+
+}  // namespace localserver

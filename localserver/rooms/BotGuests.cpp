@@ -12,6 +12,8 @@
 #include "rooms/Seats.h"
 #include "rooms/Venue.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kPatience = 10'000;  // milliseconds that real players wait for each other first
@@ -184,3 +186,5 @@ void AdvanceRooms(World& world, Courses& courses) {
     }
   }
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "rooms/Bots.h"
 #include "rooms/Seats.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kStake = 20, kSkinValue = 10;  // credits
@@ -118,3 +120,5 @@ void ActAsHost(World& world, Courses& courses, Room& room, const Actor& self) {
   if (const Actor* host = room.FindActor(number))
     ActAs(world, courses, *host, Quit, {});  // somebody can't pay any longer
 }
+
+}  // namespace localserver

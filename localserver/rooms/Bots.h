@@ -4,6 +4,8 @@
 #include "match/Bots.h"
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // Bots in rooms: they join players who search for others, accept invitations and host challenges. They send the same
 // requests as clients, one per poll of a waiting player.
 
@@ -23,3 +25,5 @@ void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
 bool ActAs(World& world, Courses& courses, const Actor& bot, GameOperation operation, const Fields& parameters);
 void SetOwn(World& world, Courses& courses, const Actor& bot, const std::string& name, const std::string& value);
 void SetTeams(World& world, Courses& courses, const Actor& bot, const std::array<int, 4>& actors);
+
+}  // namespace localserver

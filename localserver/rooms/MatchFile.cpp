@@ -8,6 +8,8 @@
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 
+namespace localserver {
+
 static void Members(auto& visit, Room& room) {
   visit("name", room.name), visit("id", room.gameId), visit("pool", room.pool);
   visit("least", room.leastActors), visit("most", room.mostActors), visit("moderator", room.moderator);
@@ -96,3 +98,5 @@ void ReadMatches(World& world, const pugi::xml_node& root) {
     }
   }
 }
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "rooms/Seats.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 // Removes the scheme from "jex://Type=1;..." and "regex://Type=1;...".
@@ -91,3 +93,5 @@ void OpenGame(GameCall& call, pugi::xml_node response) {
   Describe(*room, AddActor(*room, *call.player, ActorState::Active), response);
   GetEvents(call, response);
 }
+
+}  // namespace localserver

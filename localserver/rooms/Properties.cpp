@@ -5,6 +5,8 @@
 #include "rooms/Stakes.h"
 #include "rooms/Tidings.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kLeastPlayers = 2;
@@ -81,3 +83,5 @@ void RaiseChannelEvent(GameCall& call, pugi::xml_node) {
   SetAll(event.first_child(), TakeList(call, "Data_String_"));
   TellOthers(room, actor, event);
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "game/Answers.h"
 #include "rooms/Seats.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kServer = "ZaraRU";
@@ -72,3 +74,5 @@ void Rematch(GameCall& call, pugi::xml_node response) {
              "%7B%22gm%22:2,%22uid%22:%22" + asker + "%22,%22rematch_gid%22:%22" + id + "%22%7D");
   }
 }
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "rooms/Tidings.h"
 #include "rooms/Venue.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kTimeToReturn = 120;  // seconds
@@ -184,3 +186,5 @@ void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node l
     }
   }
 }
+
+}  // namespace localserver

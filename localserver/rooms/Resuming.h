@@ -1,6 +1,8 @@
 #pragma once
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // A match is interrupted when one of its players signs in again or loses the session key. The others are notified that
 // it can be resumed; it continues once all players have returned with new keys.
 
@@ -16,3 +18,5 @@ bool HasOutdatedKey(GameCall& call);      // the caller comes with a key from be
 void ResumeIfComplete(GameCall& call, Room& room);
 void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list);
 void RemoveLatePlayers(World& world, Courses& courses, Room& room);  // after their time to return
+
+}  // namespace localserver

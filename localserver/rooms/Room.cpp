@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+namespace localserver {
+
 // Room names have long or short keys, depending on the client's configuration.
 static std::string ShortKey(std::string_view key) {
   constexpr std::pair<std::string_view, const char*> kKeys[] = {
@@ -122,3 +124,5 @@ void Merge(Fields& into, const Fields& changes) {
     }
   }
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "game/GameServer.h"
 #include "match/Match.h"
 
+namespace localserver {
+
 inline constexpr int kOwnActor = 1;  // the server's own actor, present in every room
 
 enum class ActorState { Active = 1, Inactive };
@@ -82,3 +84,5 @@ Place PlaceOf(GameCall& call, int error = kNotInGame);
 int Number(const GameCall& call, std::string_view name);
 Fields TakeList(const GameCall& call, const std::string& prefix);  // the parameters with this prefix, named without it
 void Merge(Fields& into, const Fields& changes);
+
+}  // namespace localserver

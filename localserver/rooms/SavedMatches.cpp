@@ -10,6 +10,8 @@
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kOperation = "GetSavedMpGame";  // its stored reply holds the lost match
@@ -141,3 +143,5 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   player.replies.erase(kOperation);
   return true;
 }
+
+}  // namespace localserver

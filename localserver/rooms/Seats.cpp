@@ -10,6 +10,8 @@
 #include "rooms/Tidings.h"
 #include "rooms/Venue.h"
 
+namespace localserver {
+
 namespace {
 
 pugi::xml_document Withdrawal(const Room& room, const Actor& invited) {
@@ -283,3 +285,5 @@ void GetInv(GameCall& call, pugi::xml_node response) {
   }
   GetEvents(call, response);
 }
+
+}  // namespace localserver

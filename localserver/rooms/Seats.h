@@ -1,6 +1,8 @@
 #pragma once
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // Coming into a room, by search or by invitation, and leaving it.
 
 Room& AddRoom(World& world, const std::string& name, const std::string& gameId);  // with the server's own actor
@@ -27,3 +29,5 @@ void CloseIfDeserted(World& world, const Room& room);
 
 // The reply to a player who enters.
 void Describe(const Room& room, const Actor& self, pugi::xml_node response);
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "rooms/Tidings.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 int HolesOf(const Room& room) {
@@ -133,3 +135,5 @@ void AcceptSkinsChallenge(GameCall& call, pugi::xml_node) {
   Set(event.first_child(), "CreditsNeededToPlay", call.Parameter("CreditsNeededToPlay"));
   TellHost(room, event);
 }
+
+}  // namespace localserver

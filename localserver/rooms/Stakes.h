@@ -1,6 +1,8 @@
 #pragma once
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // Credits that players stake on a match or on every hole. The host names them, each guest accepts them, and the game
 // charges them when it begins.
 
@@ -9,3 +11,5 @@ inline constexpr const char* kReadyToPay = "ChallengeCredits";  // the property 
 void Welcome(const Room& room, Actor& actor);      // tells the game's id
 void OfferStakes(const Room& room, Actor& guest);  // if the guest has asked and the stakes are known
 bool CanPay(const Player& player, int credits);
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "common/Xml.h"
 
+namespace localserver {
+
 pugi::xml_document MakeEvent(int code, int actor) {
   pugi::xml_document event;
   auto node = event.append_child("e");
@@ -45,3 +47,5 @@ void TellOthers(const Room& room, const Actor& source, const pugi::xml_document&
 void SetAll(pugi::xml_node node, const Fields& fields) {
   for (const auto& [name, value] : fields) Set(node, name, value);
 }
+
+}  // namespace localserver

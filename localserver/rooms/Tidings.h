@@ -2,6 +2,8 @@
 #include "common/Codes.h"
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // Events about the players in a room, sent with each client's next reply.
 
 pugi::xml_document MakeEvent(int code, int actor);
@@ -13,3 +15,5 @@ int CodeOf(const std::string& event);                                           
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // to the other active players
 
 void SetAll(pugi::xml_node node, const Fields& fields);
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include "contests/Contests.h"
 #include "rooms/Room.h"
 
+namespace localserver {
+
 // Rooms at the range of a venue, where players hit balls at targets in one game after another. A game is a contest
 // whose id is that of the room's game. VENUE.md tells what clients hear, and when.
 
@@ -46,3 +48,5 @@ bool HaveAllHit(const Room& room, const Contest& game);
 void HitForBots(World& world, Courses& courses, Room& room, const std::string& gameId);
 
 void AdvanceVenue(World& world, Courses& courses, Room& room);  // at every poll; lets bots join and play
+
+}  // namespace localserver

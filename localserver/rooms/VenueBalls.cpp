@@ -15,6 +15,8 @@
 #include "rooms/Venue.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kPointsOfRing = 10;
@@ -164,3 +166,5 @@ void HitBallInVenue(GameCall& call, pugi::xml_node response) {
   Hit(call, *room, *room->FindActor(call.actorSession), *game, swing, std::nullopt, response);
   Pay(*call.player, "Coins", fee);
 }
+
+}  // namespace localserver

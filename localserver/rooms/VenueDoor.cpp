@@ -9,6 +9,8 @@
 #include "rooms/Tidings.h"
 #include "rooms/Venue.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kKnownLostPlaces = 100;
@@ -219,3 +221,5 @@ void MarkPresentInVenue(GameCall& call) {
     room->FindActor(call.actorSession)->state = ActorState::Active;
   }
 }
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "rooms/Venue.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kLookAtResults = 10'000;
@@ -288,3 +290,5 @@ pugi::xml_document DescribeVenueReturn(const Room& room, const Contest& game) {
   DescribeRules(game, back);
   return event;
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "world/ClubRecords.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kCookie = "ZuzuSite";
@@ -232,3 +234,5 @@ Reply Site::Rules(const std::string& language, const std::string& tournamentId) 
               {{"tournament", Escaped(tournament->name)},
                {"description", world.translation.Sentence(language, Escaped(description))}});
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "Media.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // The web site that the game's links lead to. Its addresses begin with the reader's language: "/de/help". The pages
 // stand in English in FOLDER/pages, and FOLDER/server/pages.xml has their texts in the other languages.
 class Site {
@@ -36,3 +38,5 @@ class Site {
   const Translation texts;
   std::map<std::string, Visit> visits;  // by the digest of their cookie
 };
+
+}  // namespace localserver

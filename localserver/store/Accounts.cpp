@@ -9,6 +9,8 @@
 #include "world/Purse.h"
 #include "world/Ties.h"
 
+namespace localserver {
+
 namespace {
 
 const std::regex kUsername("[a-zA-Z0-9]{4,16}");
@@ -229,3 +231,5 @@ void GetProviders(StoreCall& call, Reply& reply) {
   reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>" + (provider.empty() ? "None" : provider) +
                "</Platform><Type>" + type + "</Type></UserAppBase></ArrayOfUserAppBase>";
 }
+
+}  // namespace localserver

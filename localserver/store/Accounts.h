@@ -1,6 +1,8 @@
 #pragma once
 #include "store/StoreServer.h"
 
+namespace localserver {
+
 // The account part of the store: captchas, tokens, sign-up, devices.
 
 void GetCaptcha(StoreCall& call, Reply& reply);
@@ -19,3 +21,5 @@ void RequestDeletion(StoreCall& call, Reply& reply);
 void RevokeDeletion(StoreCall& call, Reply& reply);
 void GetDeletionStatus(StoreCall& call, Reply& reply);
 void GetProviders(StoreCall& call, Reply& reply);
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "store/Catalogue.h"
 #include "world/Goals.h"
 
+namespace localserver {
+
 static const pugi::xml_document& LoadAvatars(const StoreCall& call) {
   return Definitions(call.world.data / "media/avatars.xml");
 }
@@ -39,3 +41,5 @@ void EquipAvatar(StoreCall& call, Reply&) {
   Set(profile, "AvatarGender", std::string(avatar.attribute("gender").value()));
   AdvanceGoals(call.world, *call.player, "FTE_CUSTOMIZE_AVATAR");
 }
+
+}  // namespace localserver

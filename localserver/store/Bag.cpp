@@ -11,6 +11,8 @@
 #include "store/Offers.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kResalePercent = 50;  // as the shop's settings tell the client
@@ -193,3 +195,5 @@ void Sell(StoreCall& call, Reply& reply) {
   AddText(response, "Amount", std::to_string(amount));
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

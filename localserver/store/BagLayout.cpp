@@ -9,6 +9,8 @@
 #include "store/Belongings.h"
 #include "store/Merit.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kKeptSlot = "BagSlot";  // attribute of an owned club: the slot chosen by the player
@@ -177,3 +179,5 @@ void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<con
     if (optional.size() == kOptionalSlots.size()) Set(owned, kKeptSlot, kOptionalSlots[i]);
   }
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "store/Catalogue.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // Which of a player's equipment lies in which slot of the bag. The five optional slots can hold any driver, wood,
 // hybrid or wedge.
 inline constexpr const char* kSlots[] = {"Balls",    "Putter",    "Irons", "Driver",
@@ -25,3 +27,5 @@ void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware);
 void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);
 // The same, with five optional clubs in the order of their slots.
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);
+
+}  // namespace localserver

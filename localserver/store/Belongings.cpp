@@ -10,6 +10,8 @@
 #include "world/Gear.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kBallsInASleeve = 12;
@@ -184,3 +186,5 @@ void ReportBallInPlay(Player& player) {
   Set(event, "Code", kBallChanged);
   player.events.push_back(ElementText(event));
 }
+
+}  // namespace localserver

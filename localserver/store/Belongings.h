@@ -4,6 +4,8 @@
 #include "store/Catalogue.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // What players own of the shop's items. Their profile keeps it.
 
 bool IsBallEffect(const Ware& ware);
@@ -30,3 +32,5 @@ bool HasEndedRentalInBag(const Player& player);
 // Pushed events
 void ReportInventoryChanged(Player& player);
 void ReportBallInPlay(Player& player);  // only during a game
+
+}  // namespace localserver

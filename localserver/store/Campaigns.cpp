@@ -7,6 +7,8 @@
 #include "world/Prepared.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 void RedeemCampaignCode(StoreCall& call, Reply& reply) {
   const std::size_t begin = call.path.find('/', 1) + 1;
   std::string code = call.path.substr(begin, call.path.rfind('/') - begin);
@@ -28,3 +30,5 @@ void RedeemCampaignCode(StoreCall& call, Reply& reply) {
   for (const auto reward : campaign.children("e")) Grant(call.world, *call.player, attachments.append_copy(reward));
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

@@ -10,6 +10,8 @@
 #include "common/Clock.h"
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kDevicePasswordLength = 10;
@@ -72,3 +74,5 @@ bool Captcha::IsAnswer(const std::string& answer) const {
   // The device names the week by its own clock, which may be days away from the server's.
   return week == WeekOfYear(now - kWeek) || week == WeekOfYear(now) || week == WeekOfYear(now + kWeek);
 }
+
+}  // namespace localserver

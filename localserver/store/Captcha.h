@@ -2,6 +2,8 @@
 #include <map>
 #include <string>
 
+namespace localserver {
+
 // The steps that the client and the store agreed on, written down in the README.
 std::string DevicePassword(const std::string& deviceId, const std::string& username);
 
@@ -13,3 +15,5 @@ class Captcha {
  private:
   std::map<std::string, int> issued;  // number by the rest of its token
 };
+
+}  // namespace localserver

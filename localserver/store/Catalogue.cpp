@@ -11,6 +11,8 @@
 #include "common/Text.h"
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 std::string CategoryOf(const std::string& clubClass) {
@@ -215,3 +217,5 @@ const Ware* Catalogue::FindByPart(const std::string& gameId) const {
   });
   return found == wares.end() ? nullptr : &*found;
 }
+
+}  // namespace localserver

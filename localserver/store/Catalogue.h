@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+namespace localserver {
+
 class World;
 
 // An item of the shop: its definition in the sample data and its settings in server/shop.xml. A set of irons is one
@@ -70,3 +72,5 @@ void WriteOption(const Ware& option, pugi::xml_node groupItem);  // without its 
 void WriteBrand(const pugi::xml_node& brand, pugi::xml_node target);
 void WriteDiscount(pugi::xml_node item, int percent, const char* activationEvent, std::int64_t secondsLeft);
 std::int64_t CreatedOn(const Ware& ware);  // in UTC milliseconds
+
+}  // namespace localserver

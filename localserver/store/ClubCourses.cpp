@@ -10,6 +10,8 @@
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kCourseColors[] = {"#1B6FA3", "#08703A", "#9473BE", "#B9323E", "#D9991B", "#279856", "#26586A"};
@@ -114,3 +116,5 @@ void DeleteCourse(StoreCall& call, Reply&) {
   auto club = LedClub(call, "manageCourses");
   club.remove_child(NamedCourse(call, club));
 }
+
+}  // namespace localserver

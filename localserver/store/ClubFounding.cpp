@@ -11,6 +11,8 @@
 #include "world/Prepared.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kPrice = 50;
@@ -115,3 +117,5 @@ void UpdateClubLogo(StoreCall& call, Reply& reply) {
   }
   if (Has(call.form, "selectedHeader")) Set(club, "header", call.Field("selectedHeader"));
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "world/ClubRequests.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 void WriteClubs(const StoreCall& call, Reply& reply, ClubForm form, const std::vector<pugi::xml_node>& clubs) {
@@ -152,3 +154,5 @@ void SendInvitations(StoreCall& call, Reply&) {
     }
   }
 }
+
+}  // namespace localserver

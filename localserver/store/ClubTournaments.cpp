@@ -11,6 +11,8 @@
 #include "world/Purse.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kFolder = "store/tournament/countryclub/";  // options of the tournament form
@@ -301,3 +303,5 @@ void CreateClubTournament(StoreCall& call, Reply&) {
       BeginContest(call.world, plan, "", call.Field("startAtMidnight") == "1" ? NextMidnight() : UtcMilliseconds());
   DividePurse(tournament);
 }
+
+}  // namespace localserver

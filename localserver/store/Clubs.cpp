@@ -7,6 +7,8 @@
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 
+namespace localserver {
+
 namespace {
 
 // "/countryclub/member/1004/remove" names its player, "/countryclub/301/join" its club.
@@ -130,3 +132,5 @@ void UpdateRecruiting(StoreCall& call, Reply&) {
 }
 
 void UpdateClubMessage(StoreCall& call, Reply&) { Set(LedClub(call, "message"), "message", call.Field("message")); }
+
+}  // namespace localserver

@@ -1,6 +1,8 @@
 #pragma once
 #include "store/StoreServer.h"
 
+namespace localserver {
+
 // Clubs.cpp: management
 
 pugi::xml_node NamedClub(const StoreCall& call);  // by the path; these throw StoreError
@@ -47,3 +49,5 @@ void DeleteCourse(StoreCall& call, Reply& reply);
 void GetClubTournamentSettings(StoreCall& call, Reply& reply);
 void GetTournamentCourses(StoreCall& call, Reply& reply);
 void CreateClubTournament(StoreCall& call, Reply& reply);
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include "store/Catalogue.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kMillisecondsOfADay = 86'400'000;
@@ -192,3 +194,5 @@ void WriteItem(const Ware& ware, pugi::xml_node item) {
     if (ware.clubType == "P") AddText(item, "StrengthGroup", StrengthsOf(ware));
   }
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "store/Offers.h"
 #include "store/Shop.h"
 
+namespace localserver {
+
 namespace {
 
 using Wares = std::vector<const Ware*>;
@@ -230,3 +232,5 @@ void GetSingleIds(StoreCall& call, Reply& reply) {
   }
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

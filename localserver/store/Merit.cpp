@@ -4,6 +4,8 @@
 #include <cstdlib>
 #include <numeric>
 
+namespace localserver {
+
 namespace {
 
 // The figures that the store shows. An iron set has the distance of its longest iron.
@@ -49,3 +51,5 @@ bool IsAsGood(const Ware& one, const Ware& other) {
 const Ware* BestOf(const std::vector<const Ware*>& wares) {
   return wares.empty() ? nullptr : *std::ranges::max_element(wares, {}, MeritOf);
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "store/Belongings.h"
 #include "world/Boosts.h"
 
+namespace localserver {
+
 namespace {
 
 std::ptrdiff_t RankOf(std::string_view tier) {
@@ -126,3 +128,5 @@ void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   item.child("Price").text() = price;
   WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", RentalDiscountSecondsLeft(player, ware));
 }
+
+}  // namespace localserver

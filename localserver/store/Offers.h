@@ -2,6 +2,8 @@
 #include "store/Catalogue.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // What a ware is to one player: whether they may have it, whether they have it, and what it costs them.
 
 bool HasLevelFor(const Player& player, const Ware& ware);
@@ -14,3 +16,5 @@ int PriceFor(const Player& player, const Ware& ware);  // in credits
 int GiftPriceFor(const Player& giver, const Ware& ware);
 
 void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item);
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "common/Xml.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kUploadsADay = 5;
@@ -111,3 +113,5 @@ Reply PortraitAt(World& world, const Media& media, const std::string& path) {
   if (!player) return StatusReply(404, "no such player");
   return player->picture.empty() ? media.Answer(DrawnPortraitOf(*player)) : AsReply(player->picture);
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "store/StoreServer.h"
 
+namespace localserver {
+
 class Media;
 
 // The pictures that players choose for their profiles and their clubs: one each, which everybody may see.
@@ -15,3 +17,5 @@ std::string PictureAddressOf(const World& world, const Player& player);     // t
 // "/VERSION/images/user/ID/avatar" is a picture like any other file: it needs no token.
 bool IsPortraitPath(const std::string& path);
 Reply PortraitAt(World& world, const Media& media, const std::string& path);
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 
+namespace localserver {
+
 static Player& BlockedPlayer(const StoreCall& call) {
   Player* player = call.world.FindByNumber(call.Field("blockedCsUserId"));
   if (!player) throw StoreError{"User_NotFound", "There is no such player."};
@@ -86,3 +88,5 @@ void ListPastBrackets(StoreCall& call, Reply& reply) {
   }
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "store/Players.h"
 #include "store/Shop.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr auto kNone = Token::None;
@@ -174,3 +176,5 @@ const Route* FindRoute(std::string_view method, std::string_view path) {
                                   [&](const Route& route) { return route.method == method && Fits(route.path, path); });
   return found == std::end(kRoutes) ? nullptr : &*found;
 }
+
+}  // namespace localserver

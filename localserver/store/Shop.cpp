@@ -7,6 +7,8 @@
 #include "store/Offers.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 const Ware* FindSet(const Catalogue& catalogue, const Ware& ware) {
@@ -221,3 +223,5 @@ void GetBillboards(StoreCall& call, Reply& reply) {
   }
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

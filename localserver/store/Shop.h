@@ -2,6 +2,8 @@
 #include "store/Catalogue.h"
 #include "store/StoreServer.h"
 
+namespace localserver {
+
 // Requests to the shop
 
 // Shop.cpp: single items
@@ -35,3 +37,5 @@ void Refill(StoreCall& call, Reply& reply);
 void Rent(StoreCall& call, Reply& reply);
 void Gift(StoreCall& call, Reply& reply);
 void GiftToClub(StoreCall& call, Reply& reply);
+
+}  // namespace localserver

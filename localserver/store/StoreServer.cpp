@@ -6,6 +6,8 @@
 #include "world/Boosts.h"
 #include "world/Prepared.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kRefused = 400;
@@ -103,3 +105,5 @@ Player* StoreServer::CheckToken(const Route& route, const Request& request, cons
   if (!player && route.token == Token::Player) throw StoreError{"Unauthorized", ""};
   return player;
 }
+
+}  // namespace localserver

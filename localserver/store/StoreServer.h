@@ -9,6 +9,8 @@
 #include "store/Captcha.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // Refuses a request with one of the store's error names.
 struct StoreError {
   std::string_view name;
@@ -66,3 +68,5 @@ class StoreServer {
   Faults& faults;
   Captcha captcha;
 };
+
+}  // namespace localserver

@@ -17,6 +17,8 @@
 #include "world/Purse.h"
 #include "world/Rewards.h"
 
+namespace localserver {
+
 namespace {
 
 // The option with the request's key. The key is ignored if the path names an option: a wedge's key is only its style.
@@ -215,3 +217,5 @@ void GiftToClub(StoreCall& call, Reply& reply) {
   }
   reply.body = ToText(document);
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 bool IsLowerBetter(const pugi::xml_node& achievement) {
@@ -56,3 +58,5 @@ void RaiseAchievementTo(const World& world, Player& player, const std::string& i
   const int gain = record - records.find_child_by_attribute("Id", id.c_str()).attribute("LevelProgress").as_int();
   if (gain > 0) AddToAchievement(world, player, id, gain);
 }
+
+}  // namespace localserver

@@ -14,6 +14,8 @@
 #include "common/Xml.h"
 #include "play/Round.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kBonusDay = 24 * 3'600'000;
@@ -146,3 +148,5 @@ void AddBonusStatus(const World& world, Player& player, pugi::xml_node profileRe
   const auto event = Kept(world, player, kSpenderReply).child("TieredSpenderEvent");
   Set(profileReply, "TieredSpenderEventId", IsRunning(event) ? event.attribute("Id").value() : "");
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Daily bonuses: the free spin and scratch card, the streak of days played, and the calendar of rewards.
 
 enum class DailyGame { Spin, Scratcher };
@@ -16,3 +18,5 @@ void NoteGameFinished(const World& world, Player& player, Round& round);
 bool HasBegun(const pugi::xml_node& calendarDay);
 
 void AddBonusStatus(const World& world, Player& player, pugi::xml_node profileReply);
+
+}  // namespace localserver

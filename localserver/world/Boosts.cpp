@@ -12,6 +12,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 Membership KindOfMembership(const pugi::xml_node& boost) {
@@ -245,3 +247,5 @@ pugi::xml_node BenefitsOf(const World& world, const Player& player) {
 double ExperienceOfMembership(const World& world, const Player& player) {
   return (BenefitsOf(world, player).attribute("xpBoost").as_double(1) - 1) * 100;
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Boosts, aids and memberships. The profile keeps them under "PowerUps", each with its end or the shots it has left.
 
 void GiveBoost(const World& world, Player& player, const pugi::xml_node& definition, int quantity);
@@ -23,3 +25,5 @@ pugi::xml_node BenefitsOf(const World& world, const Player& player);
 // Percentages that boosts and the membership add to earned experience.
 double BoostedExperience(const World& world, const Player& player);
 double ExperienceOfMembership(const World& world, const Player& player);
+
+}  // namespace localserver

@@ -20,6 +20,8 @@
 #include "play/Round.h"
 #include "store/Pictures.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kBattle = "clubBattle";
@@ -469,3 +471,5 @@ BattleState StateOf(const World& world, const Contest& battle) {
   }
   return state;
 }
+
+}  // namespace localserver

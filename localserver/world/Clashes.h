@@ -2,6 +2,8 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
+namespace localserver {
+
 struct HoleCard;
 struct Round;
 
@@ -70,3 +72,5 @@ struct ClashRow {
   long long score = 0;
 };
 std::vector<ClashRow> RankClash(const World& world, const Contest& clash);
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "TournamentRecords.h"
 
+namespace localserver {
+
 pugi::xml_node FindClubCourse(const World& world, const std::string& code) {
   for (const auto club : world.clubs.first_child().children("club")) {
     for (const auto course : club.children("VirtualCourse")) {
@@ -28,3 +30,5 @@ bool IsInUse(const World& world, const std::string& code) {
   }
   return false;
 }
+
+}  // namespace localserver

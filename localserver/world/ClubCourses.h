@@ -5,6 +5,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // The courses that clubs have put together of others' holes. They stand in the record of their club, as the store sends
 // them.
 
@@ -16,3 +18,5 @@ struct HolePlace {
 pugi::xml_node FindClubCourse(const World& world, const std::string& code);  // none: no club has it
 std::vector<HolePlace> HolesOf(const pugi::xml_node& clubCourse);            // in the order in which they are played
 bool IsInUse(const World& world, const std::string& code);                   // by a tournament that isn't over
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kPaidBefore = "PaidBefore";  // the last milestone of this week in a club that the player has left
@@ -144,3 +146,5 @@ void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal) {
   Set(week, "CurrentProgress", week.attribute("CurrentProgress").as_int() + stars);
   ReachMilestones(world, player);
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Daily and weekly goals for the members of a club. Goals earn stars and stars earn milestones, both without being
 // claimed. "GetCCLatestMilestone" has the last milestone until the client has shown it.
 
@@ -14,3 +16,5 @@ bool IsWeeklyGoalReached(const World& world, Player& player);
 
 void BeginClubGoals(const World& world, Player& player);                        // resets the goals of a new member
 void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal);  // by one
+
+}  // namespace localserver

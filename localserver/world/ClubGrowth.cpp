@@ -9,6 +9,8 @@
 #include "contests/Contest.h"
 #include "store/Pictures.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kDay = 24 * 3'600'000LL;
@@ -177,3 +179,5 @@ std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club) {
   }
   return active;
 }
+
+}  // namespace localserver

@@ -1,6 +1,8 @@
 #pragma once
 #include "World.h"
 
+namespace localserver {
+
 // Credits won per round, on average, by bots and, before the world began, by sample players
 inline constexpr int kCreditsOfRound = 15;
 
@@ -25,3 +27,5 @@ void ReturnSuperPass(const World& world, pugi::xml_node club);
 
 std::int64_t LastPlayed(const pugi::xml_node& member, const Player& player);     // 0: never
 std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club);  // finished a game in the last 24 hours
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "common/Xml.h"
 #include "contests/Contests.h"
 
+namespace localserver {
+
 namespace {
 
 struct PayoutRule {
@@ -77,3 +79,5 @@ void SettlePurse(World& world, Contest& tournament) {
     GiveBack(world, tournament, world.FindByName(entrant.id), FeeOf(tournament));
   }
 }
+
+}  // namespace localserver

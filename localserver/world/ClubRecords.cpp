@@ -9,6 +9,8 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 // An attribute of a club, and its name in each ClubForm.
@@ -165,3 +167,5 @@ void LeaveClub(const World& world, const Player& player) {
   club.remove_child(MemberOf(club, player));
   if (club && !club.child("member")) club.parent().remove_child(club);
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // The clubs of the sample data: facts are attributes, members, messages and the like are children.
 
 enum class ClubForm { Info, Found, Joinable, Looking };  // the replies that describe a club, each with names of its own
@@ -31,3 +33,5 @@ bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* tit
 // Adds "superPasses" or "courseBuilders" to the player's club. Without a club, the player takes them to the next one.
 void GiveToClub(const World& world, Player& player, const char* stock, int quantity);
 void LeaveClub(const World& world, const Player& player);  // an empty club is closed
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kBotDelay = 5 * 60 * 1000;
@@ -160,3 +162,5 @@ void AnswerForBots(World& world) {
     }
   }
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Open requests are children of the club: "asks" from players who want to join, answered by the club's officers, and
 // "invited", answered by the invited players.
 
@@ -28,3 +30,5 @@ void ListClubRequests(World& world, const Player& player, pugi::xml_node list);
 
 // Bots that own a club accept requests to join after five minutes.
 void AnswerForBots(World& world);
+
+}  // namespace localserver

@@ -12,6 +12,8 @@
 #include "Rewards.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kResultsInWeek = 7;  // of bots, one per day
@@ -225,3 +227,5 @@ void AddClubPrize(World& world, ClubBoard board, const std::string& club, int cr
   ChangeContest(world, week->id)
       .prizes.push_back({.first = 1, .last = 1, .group = club, .type = "AddCredits", .quantity = credits});
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
+namespace localserver {
+
 // Two weekly contests between clubs: for the experience that members earn, and for the week's goal. The entrants are
 // the members, grouped by club.
 extern const ContestRules kClubExperienceRules, kClubGoalRules;
@@ -32,3 +34,5 @@ std::vector<ClubRow> RankMembers(World& world, const Contest& week, const std::s
 
 // Adds a member's credits to the prize for the club's best member.
 void AddClubPrize(World& world, ClubBoard board, const std::string& club, int credits);
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 #include "common/Xml.h"
 #include "store/Offers.h"
 
+namespace localserver {
+
 namespace {
 
 const pugi::xml_document& LoadLevels(const World& world) { return Definitions(world.data / "server/levels.xml"); }
@@ -118,3 +120,5 @@ void RepeatNotices(const Player& player, pugi::xml_node response) {
     if (notices.first_child()) response.append_copy(notices);
   }
 }
+
+}  // namespace localserver

@@ -10,6 +10,8 @@
 #include "common/Xml.h"
 #include "contests/Rules.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kFirstFarClub = 1001;
@@ -153,3 +155,5 @@ std::string FindRival(World& world, const pugi::xml_node& club,
   }
   return rival;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "contests/Contest.h"
 #include "world/World.h"
 
+namespace localserver {
+
 // About two hundred invented clubs, which fill the leaderboards. They become real clubs with members once a player
 // looks at them.
 struct FarClub {
@@ -20,3 +22,5 @@ void AddPastCredits(pugi::xml_node club);  // adds a far club's past credits, wh
 std::string FindRival(World& world, const pugi::xml_node& club,
                       const std::function<int(const pugi::xml_node&)>& strength,
                       const std::function<bool(const pugi::xml_node&)>& isFree);
+
+}  // namespace localserver

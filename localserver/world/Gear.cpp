@@ -12,6 +12,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 struct PackKind {
@@ -233,3 +235,5 @@ void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack
     AddToAchievement(world, player, "LOOKING_GOOD", -1);
   }
 }
+
+}  // namespace localserver

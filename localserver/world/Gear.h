@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 inline constexpr const char* kSponsorReputation = "SponsorReputation";  // in the profile; clients aren't told
 
 // The rules of "Gear.xml" for apparel, its packs, and the reputation that unlocks sponsors.
@@ -50,3 +52,5 @@ pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string&
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
 void CountPack(const World& world, Player& player, int reputation);  // once it is open
 void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore);
+
+}  // namespace localserver

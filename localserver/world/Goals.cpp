@@ -10,6 +10,8 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr long long kGoalDay = 24 * 3'600'000ll, kGoalWeek = 7 * kGoalDay;
@@ -182,3 +184,5 @@ void AdvanceGoals(const World& world, Player& player, const std::string& type) {
       SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
 }
+
+}  // namespace localserver

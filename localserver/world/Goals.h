@@ -5,6 +5,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // A player's goals and stars. Expired goals earn their stars and restart. At the end of the week, uncollected rewards
 // are sent as a message.
 
@@ -27,3 +29,5 @@ void AdvanceGoals(const World& world, Player& player, const std::string& type); 
 // For all repeating goals
 bool BeginNextPeriod(pugi::xml_attribute end, long long period);  // returns whether the period had ended
 void ClearGoal(pugi::xml_node goal);
+
+}  // namespace localserver

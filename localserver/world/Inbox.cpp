@@ -10,6 +10,8 @@
 #include "common/Xml.h"
 #include "store/Catalogue.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kInbox = "GetOwnedGameEntity";
@@ -173,3 +175,5 @@ bool HasGiftWaiting(const World& world, Player& player, const Ware& ware) {
                   [&](const pugi::xml_node& node) { return node.attribute("gameObjectId").value() == ware.gameId; })
               .empty();
 }
+
+}  // namespace localserver

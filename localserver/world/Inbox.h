@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 struct Ware;
 
 // A player's whole inbox, as elements "GameEntity". An entry with global="true" is a message to many players, which
@@ -37,3 +39,5 @@ void PostShootoutPrize(const World& world, Player& recipient, const ShootoutWinn
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry);
 
 bool HasGiftWaiting(const World& world, Player& player, const Ware& ware);
+
+}  // namespace localserver

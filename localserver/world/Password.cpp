@@ -7,6 +7,8 @@
 
 #include "common/Text.h"
 
+namespace localserver {
+
 static constexpr std::size_t kDigestBytes = 32, kSaltBytes = 16;
 static constexpr int kStretchRounds = 100'000;
 
@@ -46,3 +48,5 @@ std::string Digest(const std::string& key) {
   EVP_Digest(key.data(), key.size(), BytesOf(digest), nullptr, EVP_sha256(), nullptr);
   return ToHex(digest);
 }
+
+}  // namespace localserver

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+namespace localserver {
+
 // An account's password. Files only contain its salted digest, which is slow and therefore computed on first use.
 class Password {
  public:
@@ -18,3 +20,5 @@ class Password {
 };
 
 std::string Digest(const std::string& key);  // of a key that is too long to be guessed, in hexadecimal
+
+}  // namespace localserver

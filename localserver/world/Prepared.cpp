@@ -9,6 +9,8 @@
 #include "common/XmlFile.h"
 #include "contests/Contests.h"
 
+namespace localserver {
+
 namespace {
 
 // Replaces "now", "now+3d", "now+50m" or "date-2h" by the time; other texts stay.
@@ -111,3 +113,5 @@ pugi::xml_node Kept(const World& world, Player& player, const std::string& opera
   if (!reply.child("response")) reply.append_child("response");
   return reply.child("response");
 }
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // A prepared reply: FOLDER/server/PATH.xml, for players without a past FOLDER/server/newcomer/PATH.xml, or for a single
 // player FOLDER/server/players/NAME/PATH.xml.
 // Times are relative to now: "now+3d" becomes a number, "date+3d" a written date. "{Username}", "{UserId}" and
@@ -18,3 +20,5 @@ std::int64_t ReadDate(const char* text);
 
 // The player's own copy of an operation's reply; changes to the copy are kept.
 pugi::xml_node Kept(const World& world, Player& player, const std::string& operation);
+
+}  // namespace localserver

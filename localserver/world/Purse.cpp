@@ -6,6 +6,8 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 long long AddToProfile(Player& player, const char* attribute, long long amount) {
   auto profile = player.profile.first_child();
   const long long sum = profile.attribute(attribute).as_llong() + amount;
@@ -40,3 +42,5 @@ bool Pay(Player& player, const std::string& balance, int price) {
   }
   return true;
 }
+
+}  // namespace localserver

@@ -7,6 +7,8 @@
 #include "Purse.h"
 #include "store/Belongings.h"
 
+namespace localserver {
+
 namespace {
 
 void ReachNextLevel(const World& world, Player& player) {
@@ -47,3 +49,5 @@ void Grant(const World& world, Player& player, pugi::xml_node reward) {
     for (int i = 0; i < quantity; ++i) OpenPack(world, player, code, packs.append_child("e"));
   }
 }
+
+}  // namespace localserver

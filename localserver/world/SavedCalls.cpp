@@ -6,6 +6,8 @@
 #include <pugixml.hpp>
 #include <zlib.h>
 
+namespace localserver {
+
 namespace {
 
 constexpr std::string_view kEnd = "</call>\n";                 // unique, because texts contain no "<"
@@ -42,3 +44,5 @@ SavedCalls ReadCalls(std::string_view file) {
   calls.isWhole &= calls.text.find(kShared) != calls.text.npos;
   return calls;
 }
+
+}  // namespace localserver

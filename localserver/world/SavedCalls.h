@@ -2,6 +2,8 @@
 #include <string>
 #include <string_view>
 
+namespace localserver {
+
 // The saved world's file: a first line, and then a line for each request that has changed something, with a checksum:
 // `<call sum="1c291ca3">...</call>`. Lines without a checksum, from older files, are accepted.
 inline constexpr std::string_view kFirstLine = "<world version=\"2\"/>\n";
@@ -13,3 +15,5 @@ struct SavedCalls {
   bool isWhole = true;  // no damage, except for an incomplete last call
 };
 SavedCalls ReadCalls(std::string_view file);
+
+}  // namespace localserver

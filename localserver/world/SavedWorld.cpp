@@ -12,6 +12,8 @@
 #include "play/RoundFile.h"
 #include "rooms/MatchFile.h"
 
+namespace localserver {
+
 void WriteAccount(const Player& player, pugi::xml_node account) {
   Set(account, "username", player.username);
   Set(account, "email", player.email);
@@ -215,3 +217,5 @@ bool ReadSavedWorld(World& world, const pugi::xml_document& document) {
   for (Player* player : world.Everybody()) SumUpOlderCareer(world, *player);
   return isRead;
 }
+
+}  // namespace localserver

@@ -14,6 +14,8 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kResultsOnShow = 12 * 3'600'000;  // milliseconds in which entrants can still see the results
@@ -493,3 +495,5 @@ int HolesOfShootoutGame(const World& world, const pugi::xml_node& level) {
   const std::string option = room.child("HoleOptions").first_child().attribute("attValue").as_string("random_3");
   return option == "random_1" ? 1 : kShootoutHoles;
 }
+
+}  // namespace localserver

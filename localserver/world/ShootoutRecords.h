@@ -1,6 +1,8 @@
 #pragma once
 #include "contests/Contests.h"
 
+namespace localserver {
+
 // A shootout is a contest (`contests/README.md`) of the kind "shootout". Players who survive the cut of a round play
 // the next one, until the final. Each level is a group with a room for its games. The record has the clients' format.
 
@@ -40,3 +42,5 @@ void DescribeShootoutBoard(World& world, const Contest& shootout, const Player& 
 void DescribeShootoutPrizes(const Contest& shootout, const std::string& levelId, pugi::xml_node list);
 
 int HolesOfShootoutGame(const World& world, const pugi::xml_node& level);  // a round is one game or several
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 bool IsRunning(const pugi::xml_node& spenderEvent) {
   const std::int64_t now = UtcMilliseconds();
   return spenderEvent.attribute("StartDate").as_llong() <= now && now < spenderEvent.attribute("EndDate").as_llong();
@@ -34,3 +36,5 @@ void CountSpentCredits(Player& player, int credits) {
   Set(progress, "RedeemableTier", reached);
   player.events.push_back(ElementText(progress));
 }
+
+}  // namespace localserver

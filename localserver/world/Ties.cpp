@@ -6,6 +6,8 @@
 #include "rooms/Venue.h"
 #include "world/Purse.h"
 
+namespace localserver {
+
 namespace {
 
 void SendTieChange(Player& player, const Player& other, TieChange change) {
@@ -119,3 +121,5 @@ void NoteCall(const World& world, Player& player) {
     if (!other->IsBot() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
   }
 }
+
+}  // namespace localserver

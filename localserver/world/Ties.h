@@ -1,6 +1,8 @@
 #pragma once
 #include "world/World.h"
 
+namespace localserver {
+
 // Friendships and blocks. The other player is notified of a change by an event.
 
 // Numbered as in calls and events.
@@ -18,3 +20,5 @@ void HoldMissedEvents(Player& player, std::size_t told);
 void SendMissedEvents(Player& player);  // before `NoteCall`, which ends the silence
 // Updates the presence of the player who calls, and sets players whose clients have gone silent to offline.
 void NoteCall(const World& world, Player& player);
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 #include "common/Xml.h"
 #include "play/Career.h"
 
+namespace localserver {
+
 // The tiers that have a ranking and prizes of their own.
 std::vector<std::string> TiersOf(const Contest& tournament) {
   std::vector<std::string> tiers;
@@ -108,3 +110,5 @@ void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player&
   if (kind == "BracketTournamentData") AddToAchievement(world, player, "BRACKET_RACKET", 1);
   PostPrizes(world, tournament, winner, player);
 }
+
+}  // namespace localserver

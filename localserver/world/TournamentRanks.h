@@ -6,6 +6,8 @@
 #include "World.h"
 #include "contests/Contests.h"
 
+namespace localserver {
+
 // Rankings and prizes of tournaments.
 
 struct Rank {
@@ -30,3 +32,5 @@ int RankIn(World& world, const std::string& tournamentId, const Player& player);
 
 void WritePrizes(const Contest& tournament, pugi::xml_node record);
 void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player);
+
+}  // namespace localserver

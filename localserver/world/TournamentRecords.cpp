@@ -15,6 +15,8 @@
 #include "common/Xml.h"
 #include "play/Round.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::string_view kTiers[] = {"Hack",       "Amateur", "Pro",        "TourPro",  "Master",
@@ -483,3 +485,5 @@ const Contest* FindChallengeOn(const World& world, const std::string& courseId) 
 int PlayTypeOf(const pugi::xml_node& round) {
   return round.child_value("PlayType") == std::string("Single") ? kSingleTry : kManyTries;
 }
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "World.h"
 #include "contests/Contests.h"
 
+namespace localserver {
+
 // Tournaments are contests (`contests/README.md`) of the kind "tournament". Their records have the format that the call
 // router sends; dates, counts and prizes come from the contest. Elements that begin with a small letter stay on the
 // server: the "code" needed to enter, the "club" and the "tiers" that may enter, the creator's share of the "purse" and
@@ -69,3 +71,5 @@ const Contest* FindChallengeOn(const World& world, const std::string& courseId);
 
 enum PlayType { kSingleTry = 1, kManyTries };
 int PlayTypeOf(const pugi::xml_node& round);
+
+}  // namespace localserver

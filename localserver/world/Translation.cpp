@@ -6,6 +6,8 @@
 #include "common/Text.h"
 #include "world/World.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::string_view kAnything = "{}";
@@ -75,3 +77,5 @@ std::string Translation::For(const std::string& code, const std::string& reply) 
   }
   return translated.append(reply, copied);
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+namespace localserver {
+
 struct Player;
 
 // Translates the server's texts into the players' languages.
@@ -36,3 +38,5 @@ class Translation {
   };
   std::map<std::string, Language> languages;
 };
+
+}  // namespace localserver

@@ -15,6 +15,8 @@
 #include "common/Xml.h"
 #include "store/Pictures.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr const char* kKind = "turfWar";
@@ -385,3 +387,5 @@ void DescribeTurfWars(World& world, const Player& member, pugi::xml_node respons
   SeasonOf(club);
   DescribeSeasons(world, club, response);
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
+namespace localserver {
+
 // Turf wars: two clubs compete for the most coins won by their members in games against others. The members of a club
 // first use a few passes, then one of them calls for a war. The rival is another club that has called, or a club of
 // bots. A war is a contest (`contests/README.md`) whose record names the clubs; the members are its entrants.
@@ -20,3 +22,5 @@ void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node ta
 void DescribeTurfWars(World& world, const Player& member, pugi::xml_node response);
 // The seasons of a club's contests, with their best players.
 void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response);
+
+}  // namespace localserver

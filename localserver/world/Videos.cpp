@@ -5,6 +5,8 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 
+namespace localserver {
+
 static constexpr int kCreditsPerVideo = 5;
 
 std::int64_t NextVideoReset() {
@@ -35,3 +37,5 @@ bool NoteWatchedVideo(World& world, Player& player, const std::string& xpKey) {
 bool HasWatchedVideoFor(World& world, Player& player, const std::string& xpKey) {
   return xpKey == Kept(world, player, "Videos").attribute("XpKey").value();
 }
+
+}  // namespace localserver

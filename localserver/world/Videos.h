@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Rewarded videos. The client never claims a reward: the advert service tells the server of each video that was
 // watched.
 inline constexpr int kVideosPerDay = 5;
@@ -13,3 +15,5 @@ int VideosWatchedToday(World& world, Player& player);
 // An empty key means that the video earns credits. Returns false if the player has reached the day's limit.
 bool NoteWatchedVideo(World& world, Player& player, const std::string& xpKey);
 bool HasWatchedVideoFor(World& world, Player& player, const std::string& xpKey);
+
+}  // namespace localserver

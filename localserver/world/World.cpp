@@ -9,6 +9,8 @@
 #include "common/Xml.h"
 #include "play/RoundFile.h"
 
+namespace localserver {
+
 namespace {
 
 template <typename Test>
@@ -195,3 +197,5 @@ std::string ReadCookie(const std::string& header, const std::string& name) {
   }
   return {};
 }
+
+}  // namespace localserver

@@ -15,6 +15,8 @@
 #include "common/KeptDocument.h"
 #include "http/Http.h"
 
+namespace localserver {
+
 struct Contest;
 struct Match;
 struct Room;
@@ -164,3 +166,5 @@ class World {
 
 std::string RandomId();  // 36 characters, as the client reads ids
 std::string ReadCookie(const std::string& header, const std::string& name);
+
+}  // namespace localserver

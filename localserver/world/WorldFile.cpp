@@ -14,6 +14,8 @@
 #include "play/RoundFile.h"
 #include "rooms/MatchFile.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::size_t kGrowth = 8'000'000;          // bytes that may always be added before the file is rewritten
@@ -261,3 +263,5 @@ bool WorldFile::Save() {
   if (isSaved && size > 2 * sizeWhenNew + kGrowth) Rewrite();  // if this fails, the long file still has everything
   return isSaved;
 }
+
+}  // namespace localserver

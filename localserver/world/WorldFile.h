@@ -7,6 +7,8 @@
 
 #include "World.h"
 
+namespace localserver {
+
 // Saves the world, so that players keep their progress when the server restarts.
 //
 // The file is a sequence of calls. Each has the new state of the parts of the world that it changed, so the last
@@ -43,3 +45,5 @@ class WorldFile {
   std::size_t size = 0, sizeWhenNew = 0;
   bool hasFailed = false;
 };
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "course/paint/Encode.h"
 #include "course/paint/Scenery.h"
 
+using namespace localserver;
+
 namespace {
 
 struct Size {

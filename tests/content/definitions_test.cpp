@@ -218,8 +218,9 @@ TEST(Definitions, ReferToExistingRecords) {
                          [names = Known("server/contests", "//contest/@name")](const std::string& target) {
                            return target.ends_with('}') && names.Has(target.substr(12, target.size() - 13));
                          });
-  const Known countedGoals("names in localserver/play/GoalKinds.h",
-                           [](const std::string& type) { return DeedOf(type) != Deed::None; });
+  const Known countedGoals("names in localserver/play/GoalKinds.h", [](const std::string& type) {
+    return localserver::DeedOf(type) != localserver::Deed::None;
+  });
   const struct {
     Place from;
     Known to;

@@ -6,6 +6,8 @@
 #include "common/Xml.h"
 #include "world/Gear.h"
 
+namespace localserver {
+
 struct Apparel : testing::Test {
   std::vector<std::string> Sponsors() const {
     std::vector<std::string> codes;
@@ -94,3 +96,5 @@ TEST_F(Apparel, LuckFollowsItsProbability) {
   EXPECT_TRUE(world.IsLucky(0));
   EXPECT_FALSE(world.IsLucky(1));
 }
+
+}  // namespace localserver

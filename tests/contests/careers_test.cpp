@@ -12,6 +12,8 @@
 #include "world/TournamentRecords.h"
 #include "world/WorldFile.h"
 
+namespace localserver {
+
 namespace {
 
 struct Careers : testing::Test {
@@ -237,3 +239,5 @@ TEST_F(Careers, OlderSaveFileGetsNewLooksOfBots) {
   EXPECT_STREQ(faceOf(later, "Robin").value(), "face_older") << "a player's own choice should be kept";
   std::filesystem::remove(file);
 }
+
+}  // namespace localserver

@@ -18,6 +18,8 @@
 #include "world/TournamentRecords.h"
 #include "world/WorldFile.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kHour = 3'600'000, kDay = 24 * kHour;
@@ -490,3 +492,5 @@ TEST_F(KilledServer, ServerSavesContestEndAndPrizesTogetherOrNotAtAll) {
 }
 
 }  // namespace
+
+}  // namespace localserver

@@ -16,6 +16,8 @@
 #include "world/ShootoutRecords.h"
 #include "world/WorldFile.h"
 
+namespace localserver {
+
 namespace {
 
 class DamagedWorldFile : public testing::Test {
@@ -206,3 +208,5 @@ TEST_F(DamagedWorldFile, DamagedFileStaysUntilANewOneCanBeWritten) {
 }
 
 }  // namespace
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 #include "world/Experience.h"
 #include "world/Goals.h"
 
+namespace localserver {
+
 TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
   World world{sourceFolder / "sample"};
   Player& player = *world.FindByName("Casey");
@@ -114,3 +116,5 @@ TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {
   EXPECT_EQ(reachAll(), paid);
   EXPECT_EQ(stars(), reached);
 }
+
+}  // namespace localserver

@@ -16,6 +16,8 @@
 #include "rooms/MatchFile.h"
 #include "rooms/Seats.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026, at eleven
@@ -193,3 +195,5 @@ TEST_F(Rivals, FindSandHarderThanGrass) {
   };
   EXPECT_GT(missFrom(Surface::Sand), 2 * missFrom(Surface::Fairway));
 }
+
+}  // namespace localserver

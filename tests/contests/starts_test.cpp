@@ -13,6 +13,8 @@
 #include "world/Prepared.h"
 #include "world/World.h"
 
+namespace localserver {
+
 using testing::HasSubstr;
 
 namespace {
@@ -139,3 +141,5 @@ TEST_F(MistypedFile, FailsOnlyRequestsThatNeedTheFile) {
 }
 
 }  // namespace
+
+}  // namespace localserver

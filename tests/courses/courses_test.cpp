@@ -7,6 +7,8 @@
 #include "course/Noise.h"
 #include "course/SmallMap.h"
 
+namespace localserver {
+
 namespace {
 
 class SampleCourses : public testing::Test {
@@ -225,3 +227,5 @@ TEST_F(SampleCourses, HoleFilesReferToExistingViewsAndSounds) {
 }
 
 }  // namespace
+
+}  // namespace localserver

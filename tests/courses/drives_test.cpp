@@ -5,6 +5,8 @@
 #include "play/Ruling.h"
 #include "play/Swing.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kFeetInYard = 3;
@@ -128,3 +130,5 @@ TEST(Drives, DropAfterWaterIsPlayable) {
 }
 
 }  // namespace
+
+}  // namespace localserver

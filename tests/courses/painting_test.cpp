@@ -8,6 +8,8 @@
 #include "course/paint/Painter.h"
 #include "course/paint/Scenery.h"
 
+namespace localserver {
+
 namespace {
 
 namespace fs = std::filesystem;
@@ -167,3 +169,5 @@ TEST_F(KeptViews, PaintingAheadDoesNotDelayRequests) {
 }
 
 }  // namespace
+
+}  // namespace localserver

@@ -6,6 +6,8 @@
 #include "course/paint/Scenery.h"
 #include "course/paint/Scratch.h"
 
+namespace localserver {
+
 // A picture that is being painted. The passes below run one after the other. Each paints vertical strips that are
 // independent, so that all cores can share the work.
 struct Canvas {
@@ -62,3 +64,5 @@ void PaintGrass(Canvas& canvas, Strip strip);   // after the ground of all strip
 double WidthOfBlade(double height);
 void PaintStanding(Canvas& canvas, Strip strip, const std::vector<InSight>& inSight);
 void PaintReflections(Canvas& canvas, Strip strip);
+
+}  // namespace localserver

@@ -8,6 +8,8 @@
 #include <numeric>
 #include <stdexcept>
 
+namespace localserver {
+
 namespace {
 
 void PutNumber(char* to, std::uint32_t number) {
@@ -106,3 +108,5 @@ std::string ToBundle(const std::string& name, const std::string& file) {
   std::snprintf(&header[kChecksum], 7, "%06o", std::accumulate(header.begin(), header.end(), 0U) & 0777777);
   return header + file + std::string((kBlock - file.size() % kBlock) % kBlock + 2 * kBlock, '\0');
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "course/paint/Painter.h"
 
+namespace localserver {
+
 std::string ToJpeg(const Painting& painting);
 
 // Three bytes per pixel, or four with opacity.
@@ -16,3 +18,5 @@ std::string ToBundle(const std::string& name, const std::string& file);
 
 // A zlib stream at the fastest level, since it only crosses the loopback.
 std::string DeflateQuickly(const std::string& bytes);
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 #include "course/Noise.h"
 #include "course/paint/Canvas.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kLongestBlade = 90;  // pixels
@@ -51,3 +53,5 @@ void PaintGrass(Canvas& canvas, Strip strip) {
     }
   }
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 #include "course/paint/Canvas.h"
 #include "course/paint/Turf.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kFarthest = 15000;
@@ -133,3 +135,5 @@ class GroundColumn {
 void PaintGround(Canvas& canvas, Strip strip) {
   for (int x = strip.left; x < strip.right; ++x) GroundColumn(canvas, x).Paint();
 }
+
+}  // namespace localserver

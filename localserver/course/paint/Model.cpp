@@ -4,6 +4,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr Vec3 kUp{0, 0, 1};
@@ -260,3 +262,5 @@ class Grower {
 Model GrowModel(Species species, std::uint32_t seed, const Weather& weather, double detail) {
   return Grower(seed, weather, detail).Grow(species);
 }
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "course/paint/Weather.h"
 
+namespace localserver {
+
 // A vector of half the size: a hole's models have hundreds of thousands, and filling memory is most of the work.
 struct SmallVec3 {
   SmallVec3(Vec3 a = {}) : x(static_cast<float>(a.x)), y(static_cast<float>(a.y)), z(static_cast<float>(a.z)) {}
@@ -31,3 +33,5 @@ struct Model {
 
 // Each seed gives a different tree of the species. `detail` is the share of the leaves, lower for small pictures.
 Model GrowModel(Species species, std::uint32_t seed, const Weather& weather, double detail);
+
+}  // namespace localserver

@@ -5,6 +5,8 @@
 #include "course/Rows.h"
 #include "course/paint/Canvas.h"
 
+namespace localserver {
+
 namespace {
 
 // The table is indexed by the square root of the light, which gives more entries to dark shades.
@@ -61,3 +63,5 @@ Painting Paint(const Scenery& scenery, const View& view, const Format& format) {
   });
   return painting;
 }
+
+}  // namespace localserver

@@ -4,6 +4,8 @@
 
 #include "course/View.h"
 
+namespace localserver {
+
 class Scenery;
 
 // Raise this number with every change to the land, the cameras or the painting, so that cached pictures are painted
@@ -20,3 +22,5 @@ struct Painting {
 inline constexpr float kSky = 16000;
 
 Painting Paint(const Scenery& scenery, const View& view, const Format& format);
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr double kFarLand = 4200;      // feet beyond the map
@@ -174,3 +176,5 @@ double Scenery::Sunshine(Vec3 point, const Spot& spot) const {
   }
   return Mix(sunshine, guessed, beyond);
 }
+
+}  // namespace localserver

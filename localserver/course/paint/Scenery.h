@@ -5,6 +5,8 @@
 #include "course/Hole.h"
 #include "course/paint/Model.h"
 
+namespace localserver {
+
 // A model at its place.
 struct Upright {
   const Model* model;
@@ -59,3 +61,5 @@ class Scenery {
   Field<float> farHeights;
   Field<float> shadows;  // for each ray of the sun, the height at which it is stopped
 };
+
+}  // namespace localserver

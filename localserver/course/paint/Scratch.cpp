@@ -1,5 +1,7 @@
 #include "course/paint/Scratch.h"
 
+namespace localserver {
+
 SpareMemory::Block SpareMemory::Take(std::size_t size) {
   {
     const std::lock_guard lock(mutex);
@@ -24,3 +26,5 @@ void SpareMemory::ForgetUnused() {
   const std::lock_guard lock(mutex);
   std::erase_if(spares, [&](const auto& spare) { return now - spare.second.since > kPause; });
 }
+
+}  // namespace localserver

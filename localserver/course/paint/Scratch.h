@@ -5,6 +5,8 @@
 #include <mutex>
 #include <type_traits>
 
+namespace localserver {
+
 // Memory that is reused from picture to picture. Allocating it each time would take a quarter of the painting time.
 class SpareMemory {
  public:
@@ -50,3 +52,5 @@ class Scratch {
   SpareMemory::Block block;
   Value* const values;
 };
+
+}  // namespace localserver

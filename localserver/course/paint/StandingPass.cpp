@@ -1,6 +1,8 @@
 // Paints trees, shrubs and stones in dabs, the nearest first, so that most hidden dabs are never drawn.
 #include "course/paint/Canvas.h"
 
+namespace localserver {
+
 namespace {
 
 constexpr int kFine = 2;              // samples along each side of a pixel
@@ -178,3 +180,5 @@ void PaintStanding(Canvas& canvas, Strip strip, const std::vector<InSight>& inSi
   }
   dabber.Finish();
 }
+
+}  // namespace localserver

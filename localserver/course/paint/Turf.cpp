@@ -2,6 +2,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 namespace {
 
 struct Palette {
@@ -164,3 +166,5 @@ class TurfLayers {
 }  // namespace
 
 Turf TurfAt(const Plan& plan, const TurfPoint& point) { return TurfLayers(plan, point).Lay(); }
+
+}  // namespace localserver

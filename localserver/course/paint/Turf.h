@@ -2,6 +2,8 @@
 #include "course/Land.h"
 #include "course/paint/Color.h"
 
+namespace localserver {
+
 // The ground that one pixel covers. Details finer than the pixel fade to their average.
 struct TurfPoint {
   Vec2 position;
@@ -17,3 +19,5 @@ struct Turf {
 };
 
 Turf TurfAt(const Plan& plan, const TurfPoint& point);
+
+}  // namespace localserver

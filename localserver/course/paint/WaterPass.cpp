@@ -2,6 +2,8 @@
 #include "course/Noise.h"
 #include "course/paint/Canvas.h"
 
+namespace localserver {
+
 namespace {
 
 Vec3 PointOf(Canvas& canvas, int x, int y, double depth) {
@@ -71,3 +73,5 @@ void ReflectColumn(Canvas& canvas, int x) {
 void PaintReflections(Canvas& canvas, Strip strip) {
   for (int x = strip.left; x < strip.right; ++x) ReflectColumn(canvas, x);
 }
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "course/Noise.h"
 
+namespace localserver {
+
 Weather::Weather(const Plan& plan) : seed(plan.seed) {
   constexpr double kSunDegrees = 32;  // above the horizon; must match the client's own shadows
   sun =
@@ -52,3 +54,5 @@ Color Weather::WithMountains(Color sky, Vec3 direction) const {
   }
   return sky;
 }
+
+}  // namespace localserver

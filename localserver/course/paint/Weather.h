@@ -2,6 +2,8 @@
 #include "course/Plan.h"
 #include "course/paint/Color.h"
 
+namespace localserver {
+
 // The light and the air of a hole.
 class Weather {
  public:
@@ -27,3 +29,5 @@ class Weather {
   double visibility, cloudiness, mountains;
   std::uint32_t seed;
 };
+
+}  // namespace localserver

@@ -3,6 +3,8 @@
 
 #include "match/rules/Rules.h"
 
+namespace localserver {
+
 // Two players play for coins, and one has to win: a tie is decided by one shot from a tee, by the distance to the pin.
 
 // Hundredths of a foot to the pin, plus the penalty for the ball's lie.
@@ -40,3 +42,5 @@ const GameRules kCoinGameRules = {.settleHole = [](const Match&) { return HoleRe
                                       },
                                   .isDecided = IsOutOfReach,
                                   .decider = Decider::OneShot};
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "match/rules/Rules.h"
 
+namespace localserver {
+
 // Each hole is won by the lower score, and the game by the side that has won more holes.
 
 int HolesWonBy(const Match& match, int side) {
@@ -48,3 +50,5 @@ const GameRules kMatchPlayRules = {.settleHole = SettleByStrokes,
                                    .total = HolesWonBy,
                                    .leaders = [](const Match& match) { return SidesWithMost(match, HolesWonBy); },
                                    .isDecided = IsFarAhead};
+
+}  // namespace localserver

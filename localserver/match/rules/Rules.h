@@ -1,6 +1,8 @@
 #pragma once
 #include "match/Match.h"
 
+namespace localserver {
+
 // How a tie is decided after the last hole.
 enum class Decider {
   None,      // the game ends in a tie
@@ -45,3 +47,5 @@ std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& ma
 HoleResult SettleByStrokes(const Match& match);  // the sole lowest score wins the hole
 bool IsHoleWon(const Match& match);              // even if the other side hasn't finished it: a tie is out of reach
 bool IsFarAhead(const Match& match);             // by more holes than are left
+
+}  // namespace localserver

@@ -1,5 +1,7 @@
 #include "match/rules/Rules.h"
 
+namespace localserver {
+
 // The sole lowest score wins the hole's skin and those carried over from the holes before.
 
 int SkinsWonBy(const Match& match, int side) {
@@ -27,3 +29,5 @@ const GameRules kSkinsRules = {.settleHole =
                                .total = StrokesOf,
                                .leaders = [](const Match& match) { return SidesWithMost(match, SkinsWonBy); },
                                .isDecided = [](const Match&) { return false; }};
+
+}  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "match/rules/Rules.h"
 
+namespace localserver {
+
 // The fewest strokes win. Equal totals are a tie.
 
 int StrokesOf(const Match& match, int side) { return match.SeatOf(side).round->TotalStrokes(); }
@@ -18,3 +20,5 @@ const GameRules kStrokePlayRules = {.settleHole = [](const Match&) { return Hole
                                     .total = StrokesOf,
                                     .leaders = [](const Match& match) { return SidesWithFewest(match, StrokesOf); },
                                     .isDecided = [](const Match&) { return false; }};
+
+}  // namespace localserver

@@ -9,6 +9,8 @@
 #include "course/paint/Encode.h"
 #include "course/paint/Scenery.h"
 
+namespace localserver {
+
 namespace {
 
 template <class Action>
@@ -62,3 +64,5 @@ BENCHMARK_CAPTURE(PaintView, green, "LARK", "pin-Easy-60-40")->Iterations(3);
 BENCHMARK_CAPTURE(PaintView, links, "GULL", "tee-Tee_1")->Iterations(3);
 
 }  // namespace
+
+}  // namespace localserver
