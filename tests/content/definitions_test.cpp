@@ -6,7 +6,6 @@
 #include <regex>
 #include <set>
 
-#include "../../localserver/play/GoalKinds.h"
 #include "Paths.h"
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
@@ -18,6 +17,7 @@
 #include "engine/files/Resources.h"
 #include "events/circle/WinnersCirclePackAssetConfig.h"
 #include "options/display/LowMemoryConfig.h"
+#include "play/GoalKinds.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/world/CourseDifficulties.h"
 #include "play/world/FlagAssetConfig.h"

@@ -20,9 +20,9 @@ namespace localserver {
 
 namespace {
 
-constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026, at eleven
-
 struct Rivals : testing::Test {
+  static constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026, at eleven
+
   World world{sourceFolder / "sample"};
   Courses courses{sourceFolder / "sample/server/courses", {}};
   Player& bot = *world.FindByName("Tamsin");
@@ -47,11 +47,11 @@ struct Rivals : testing::Test {
 };
 
 // A player with the skill of a bot, in games for coins.
-struct CoinRooms : Rivals {
+struct GamesForCoins : Rivals {
   Player& player = *world.FindByName("Casey");
   int hour = 0;
 
-  CoinRooms() {
+  GamesForCoins() {
     Set(player.profile.first_child(), "TierName", "Amateur");
     Set(player.profile.first_child(), "AverageScore", 82);
     Set(player.profile.first_child(), "Coins", 100'000);
@@ -98,7 +98,7 @@ struct CoinRooms : Rivals {
 
 }  // namespace
 
-TEST_F(CoinRooms, OfferDifferentRivalsOfEqualSkill) {
+TEST_F(GamesForCoins, OfferDifferentRivalsOfEqualSkill) {
   constexpr int kGames = 80;
   const auto coins = player.profile.first_child().attribute("Coins");
   std::set<const Player*> met;
@@ -117,7 +117,7 @@ TEST_F(CoinRooms, OfferDifferentRivalsOfEqualSkill) {
   EXPECT_GT(coins.as_int(), 100'000) << "coins from new levels should outweigh the losses";
 }
 
-TEST_F(CoinRooms, OfferEnoughRivalsToTheBestPlayers) {
+TEST_F(GamesForCoins, OfferEnoughRivalsToTheBestPlayers) {
   constexpr int kGames = 600;
   world.isLasting = true;
   for (const double average : {66.0, 70.0, 75.0}) {
@@ -133,14 +133,14 @@ TEST_F(CoinRooms, OfferEnoughRivalsToTheBestPlayers) {
   }
 }
 
-TEST_F(CoinRooms, AllInIsPlayedByTheRulesOfTheTier) {
+TEST_F(GamesForCoins, AllInIsPlayedByTheRulesOfTheTier) {
   const auto match = Play("-1");
   EXPECT_EQ(match->entryFee, 100'000);
   EXPECT_EQ(match->seats.front().round->teeId, "Tee_3") << "amateurs should play from their own tee";
   EXPECT_EQ(GimmeFeet(world, *match, player), 3);
 }
 
-TEST_F(CoinRooms, AllInKeepsItsRulesAfterAServerRestart) {
+TEST_F(GamesForCoins, AllInKeepsItsRulesAfterAServerRestart) {
   Begin("-1");
   pugi::xml_document saved;
   WriteMatches(world, saved.append_child("world"));

@@ -12,7 +12,7 @@ namespace {
 constexpr int kFeetInYard = 3;
 
 // The farthest point of the hole's centre line that the club reaches. Keep this in step with `ChooseAim` in
-// `src/play/shot/setup/ShotDefaults.cpp`, which can't be linked with the server.
+// `src/play/shot/setup/ShotDefaults.cpp`, which needs a running game.
 Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, Vec2 from, double reach) {
   std::vector<Vec2> middle{tee.position};
   middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);

@@ -1,11 +1,9 @@
 #include <benchmark/benchmark.h>
-#include <cstdio>
 #include <ctime>
-#include <stdexcept>
 
 #include "Paths.h"
 #include "bench/Figures.h"
-#include "bench/Timing.h"
+#include "bench/PlainPicture.h"
 #include "course/paint/Encode.h"
 #include "course/paint/Scenery.h"
 
@@ -18,17 +16,6 @@ void TimeProcess(double& fastest, const Action& action) {
   TimeWith([] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }, fastest, action);
 }
 
-// Seconds for one frame. A separate program draws it, since the server can't be linked with the engine.
-double PlainPictureTime() {
-  double seconds = 0;
-  const std::string program = '"' + (buildFolder / "bin/plainpicture").string() + '"';
-  FILE* output = popen(program.c_str(), "r");
-  const bool isTold = output && std::fscanf(output, "%lf", &seconds) == 1;
-  if (output) pclose(output);
-  if (!isTold) throw std::runtime_error("the plain picture was not drawn");
-  return seconds;
-}
-
 // Compares the CPU time of a view, on all cores, with a plain picture and with encoding the view. A hole's first view
 // includes the scenery, which all its views share.
 void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
@@ -39,16 +26,19 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
   const auto view = std::ranges::find(views, id, &View::id);
   if (view == views.end()) return state.SkipWithError("no such view");
 
-  double once = 0, painting = 0, encoding = 0, plain = 0;
+  double once = 0, painting = 0, encoding = 0;
+  Graphics screen({"", 1334, 750, true});
+  PlainPicture plainPicture(screen);
+  std::vector<double> plainTimes;
   std::optional<Scenery> scenery;
   TimeProcess(once, [&] { scenery.emplace(hole, Format().width); });
   for (auto _ : state) {
     Painting picture;
     TimeProcess(painting, [&] { picture = Paint(*scenery, *view, {}); });
     TimeProcess(encoding, [&] { benchmark::DoNotOptimize(ToJpeg(picture).size() + ToDepthFile(picture).size()); });
-    const double now = PlainPictureTime();
-    plain = plain > 0 ? std::min(plain, now) : now;
+    for (int frame = 0; frame < 50; ++frame) plainTimes.push_back(plainPicture.DrawFrame());
   }
+  const double plain = MedianOf(plainTimes);
   state.counters["plain picture, ms"] = plain * 1000;
   state.counters["painting, s"] = painting;
   state.counters["encoding, s"] = encoding;
