@@ -111,6 +111,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void SwitchOnDevice() {
     const bool isSensor = Percent(60);
     device.emplace(isSensor ? "sensor" : "monitor");
+    hasDevice = true;
     if (isSensor) {
       DevicePrograms::UseSwingSensor(device->Port());
     } else {

@@ -73,9 +73,9 @@ void OnlineTest::UseRealClock() {
 
 std::function<bool()> OnlineTest::BeginTimeout(double part) const {
   constexpr double longestGameTime = 300;
-  const bool isServerSlower = !serverKeepsPace || usesRealClock;
+  const bool usesClientsClock = serverKeepsPace && !hasDevice && !usesRealClock;
   const double latest = WallTime() + part * patience, latestFrame = Clock::UnscaledTime() + part * longestGameTime;
-  return [=] { return WallTime() > latest || (!isServerSlower && Clock::UnscaledTime() > latestFrame); };
+  return [=] { return WallTime() > latest || (usesClientsClock && Clock::UnscaledTime() > latestFrame); };
 }
 
 void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {

@@ -47,6 +47,7 @@ class OnlineTest : public testing::Test {
   World world;
   int expectedErrors = 0;
   bool serverKeepsPace = true;  // with the client's clock, which runs faster than real time
+  bool hasDevice = false;       // a simulated swing device, which runs in real time
 
  private:
   void PrepareWorld();
