@@ -109,8 +109,8 @@ void PhigolfConnectCommand::Reconnect() {
 void PhigolfConnectCommand::ChangeDialogState() {
   const SensorState before = dialogState, reported = device->currentState();
   switch (reported) {
-    case SensorState::CONNECTING:
-      if (before == SensorState::SEARCHING) dialogState = reported;
+    case SensorState::CONNECTING:  // the sensor may already be connecting when the command begins
+      if (before == SensorState::SEARCHING || before == SensorState::UNINITIALIZED) dialogState = reported;
       break;
     case SensorState::NOT_FOUND:
     case SensorState::LOST_CONNECTION:

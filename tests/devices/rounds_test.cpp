@@ -6,6 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
+#include "devices/PhigolfConnectCommand.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "devices/SkyTrakSwingDataPanel.h"
@@ -14,6 +15,7 @@
 #include "engine/device/Application.h"
 #include "engine/object/Clock.h"
 #include "engine/outside/DevicePrograms.h"
+#include "engine/outside/SwingSensorClient.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
@@ -235,6 +237,18 @@ TEST_F(DeviceSessions, EndingAnUnknownSessionStartsNoNewSession) {
   Finish(EndSwingDeviceSessionCommand::Create(nullptr));
   EXPECT_FALSE(session.id);
   EXPECT_EQ(CallsOf("StartSwingDeviceSession"), 0);
+}
+
+TEST_F(DeviceRounds, ConnectingSensorCanBeGivenUp) {
+  GoHome();
+  SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
+  SwingSensorClient::Instance().onNews.Raise(SwingSensorClient::News::Connecting, {});
+  const auto connection = PhigolfConnectCommand::Create(nullptr);
+  connection->restartApplication = false;
+  connection->Run();
+  Click("Button1");
+  Finish(connection);
+  EXPECT_EQ(SwingDeviceManager::swingDeviceMode(), SwingDeviceType::None);
 }
 
 TEST_F(DeviceRounds, SavedRoundWaitsWhileTheDeviceIsMissing) {
