@@ -4,6 +4,7 @@
 #include "course/Courses.h"
 #include "play/Ruling.h"
 #include "play/Swing.h"
+#include "play/shot/setup/ShotDefaults.h"
 
 namespace localserver {
 
@@ -11,15 +12,13 @@ namespace {
 
 constexpr int kFeetInYard = 3;
 
-// The farthest point of the hole's centre line that the club reaches. Keep this in step with `ChooseAim` in
-// `src/play/shot/setup/ShotDefaults.cpp`, which needs a running game.
+// Where the game proposes to aim.
 Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, Vec2 from, double reach) {
-  std::vector<Vec2> middle{tee.position};
-  middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);
-  middle.push_back(pin);
-  double along = LengthOf(middle);
-  while (Length(PointAlong(middle, along) - from) > reach) --along;
-  return PointAlong(middle, along);
+  std::vector<Vector2> midline{{tee.position.x, tee.position.y}};
+  for (std::size_t i = 1; i + 1 < hole.line.size(); ++i) midline.emplace_back(hole.line[i].x, hole.line[i].y);
+  midline.emplace_back(pin.x, pin.y);
+  const Vector2 aim = GameLogic::AimAlong(midline, {from.x, from.y}, static_cast<float>(reach));
+  return {aim.x, aim.y};
 }
 
 double ReachOf(const std::filesystem::path& data, const std::string& club) {

@@ -65,21 +65,13 @@ bool IsPuttOnGreen(const ShotParameters& shot) {
   return shot.swingType == SwingType::Putt && (surface == "Green" || surface == "Fringe");
 }
 
-// A club that falls short of the pin is aimed along the hole's middle, which keeps a dogleg's drive on the fairway.
-// `tests/courses/drives_test.cpp` measures where such drives end and has a copy of this rule: change both.
 Vector2 ChooseAim(const ShotParameters& shot) {
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
   const auto yards = club ? club->clubDistances.GetDefaultDistance(NameOf(shot.swingType)) : std::nullopt;
   if (!yards || IsPuttOnGreen(shot) || GameLogic::ShouldAimDirectlyAtPin()) return PinPlace();
-  const GeometryHelper::Circle reach{Vector2(shot.startPos), UnitHelper::YardsToFeet(*yards)};
-  if (reach.radius >= shot.distanceToPin) return PinPlace();
-
   const auto midline =
       ActiveHoleDef().GetMidlinePoints(CourseLogic::FindActiveTeeCode(), GameLogic::Game().ActiveHoleSession()->pinId);
-  const auto crossings = GeometryHelper::GetCircleSegmentIntersection(reach, midline);
-  if (!crossings.empty()) return GeometryHelper::GetClosestPoint(crossings, PinPlace());
-  const auto nearest = GeometryHelper::GetNearestPointOnSegments(reach.center, midline);
-  return nearest ? nearest->point : PinPlace();
+  return GameLogic::AimAlong(midline, Vector2(shot.startPos), UnitHelper::YardsToFeet(*yards));
 }
 }  // namespace
 
@@ -123,6 +115,14 @@ void SetVelmoraShotDefaults() {
   shot.isAimGridEnabled = false;
   shot.animationStartPos = VelMoraLogic::GetCurrentBallPosition();
   shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
+}
+
+Vector2 AimAlong(const std::vector<Vector2>& midline, const Vector2& ball, float reach) {
+  const Vector2& pin = midline.back();
+  if (glm::distance(ball, pin) <= reach) return pin;
+  const auto crossings = GeometryHelper::GetCircleSegmentIntersection({ball, reach}, midline);
+  if (!crossings.empty()) return GeometryHelper::GetClosestPoint(crossings, pin);
+  return GeometryHelper::GetNearestPointOnSegments(ball, midline)->point;
 }
 
 bool ShouldAimDirectlyAtPin() {
