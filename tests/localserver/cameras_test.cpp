@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include "Paths.h"
+#include "course/Courses.h"
 #include "engine/data/XmlFields.h"
 #include "localserver/LocalServer.h"
 #include "localserver/RawClient.h"
@@ -15,24 +16,10 @@
 
 namespace {
 
-// The tests use small pictures, but one rule counts pixels, so the cameras are scaled to the size that players see.
-std::vector<CoverageDef> AtFullSize(std::vector<CoverageDef> views) {
-  for (CoverageDef& view : views) {
-    const float scale = 1518.0F / view.imageWidth;
-    view.imageWidth *= scale;
-    view.imageHeight *= scale;
-    view.cameraPos.distance *= scale;
-    view.cameraPos.centerOfProjection *= scale;
-  }
-  return views;
-}
-
 struct SampleHole {
-  SampleHole(const LocalServer& server, const std::string& name) : server(server), name(name) {}
+  explicit SampleHole(const std::string& name) : folder("/media/courses/" + name + "/") {}
 
-  std::string File(const std::string& file) const {
-    return server.Get(server.Http() + "/media/courses/" + name + "/" + file).body;
-  }
+  std::string File(const std::string& file) { return courses.MakeFile(folder + file).value(); }
 
   CameraSelection LieAt(float degrees, float feet) const {
     const float angle = glm::radians(degrees);
@@ -43,10 +30,10 @@ struct SampleHole {
     return {{views, "Medium", pin, hole.GetMidlinePoints("Tee_1", "Medium"), &terrain}, lie, pin};
   }
 
-  const LocalServer& server;
-  const std::string name;
+  const std::string folder;
+  localserver::Courses courses{sourceFolder / "sample/server/courses", {}};
   const HoleDef hole = ParseXml<HoleDef>(File("hole.xml"));
-  const std::vector<CoverageDef> views = AtFullSize(ParseXml<CoverageDefConfig>(File("views.xml")).coverageDefs);
+  const std::vector<CoverageDef> views = ParseXml<CoverageDefConfig>(File("views.xml")).coverageDefs;
   const HoleDef::LayerDef& layer = *hole.FindLayer(HoleDef::LayerDef::Id::Terrain);
   const Terrain terrain = Terrain::Load(layer, TerrainData::Load(layer, File("ground.terrain")), layer, {});
   const Vector3 pin = terrain.GetGroundPoint(hole.FindRenderObjectPosition("Medium")->EnginePosition());
@@ -54,8 +41,7 @@ struct SampleHole {
 
 TEST(SampleCameras, AreNearTheBallAndAllAroundTheGreen) {
   constexpr int kLies = 40;
-  const LocalServer server;
-  const SampleHole hole(server, "LARK/hole1");
+  const SampleHole hole("LARK/hole1");
   std::mt19937 random{1};
   const auto lieBetween = [&](float nearest, float farthest) {
     const float degrees = std::uniform_real_distribution(0.0F, 360.0F)(random);
@@ -80,9 +66,8 @@ TEST(SampleCameras, AreNearTheBallAndAllAroundTheGreen) {
 // choice.
 TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
   constexpr float kMostAside = 0.11F;  // between ball and pin, as a fraction of the picture's width
-  const LocalServer server;
   for (const char* name : {"LARK/hole1", "LARK/hole7", "GULL/hole4"}) {
-    const SampleHole hole(server, name);
+    const SampleHole hole(name);
     for (const float feet : {3.0F, 10.0F, 17.4F, 25.0F, 30.6F, 36.0F}) {
       for (float degrees = 10; degrees < 360; degrees += 72) {
         const CameraSelection putt = hole.LieAt(degrees, feet);
@@ -98,11 +83,10 @@ TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
 
 // After a stroke into the water, the ball may lie at the foot of a steep bank, or beside a beach far from the fairway.
 TEST(SampleCameras, ShowABallDroppedBesideTheWater) {
-  const LocalServer server;
   const std::pair<const char*, Vector3> drops[] = {{"LARK_SC_02/hole4", {421, 0, -601}},
                                                    {"GULL/hole8", {690, 0, -766}}};
   for (const auto& [name, place] : drops) {
-    const SampleHole hole(server, name);
+    const SampleHole hole(name);
     const CameraSelection drop = hole.LieAt(place);
     const CoverageDef* view = drop.FindAvatarView();
     ASSERT_TRUE(view);
@@ -139,7 +123,7 @@ TEST(LocalServerViews, AreRenderedBeforeTheyAreRequested) {
     hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
     server.OrderShot("feet=25");
     client.Game(kGameServer, "HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(game));
-    const SampleHole green(server, "LARK/hole1");
+    const SampleHole green("LARK/hole1");
     const Vector3 tee = green.hole.FindRenderObjectPosition("Tee_2")->EnginePosition();
     const CameraSelection putt = green.LieAt(green.pin + 25.0F * ViewMath::DirectionXZ(green.pin, tee));
     EXPECT_TRUE(AppearsIn(cache, putt.FindAvatarView()->id));
