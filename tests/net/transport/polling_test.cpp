@@ -156,6 +156,32 @@ TEST_F(Polling, SessionCheckGivesUpAPollThatIsNotAnswered) {
   EXPECT_EQ(heard, std::vector{5});
 }
 
+// The next poll begins in the same frame in which the check gives up, and the next check one frame later.
+TEST_F(Polling, SessionCheckCanBeginAgainAsSoonAsItHasGivenUp) {
+  StartPolling();
+  server.Fault("operation=GetEvents&kind=hold");
+  Tell(5);
+  ComeBack();
+  const auto news = Fetch();
+  RunUntil([&] { return isChecked; });
+  ComeBack();
+  RunUntil([&] { return isChecked && news->HasEnded(); });
+  EXPECT_EQ(heard, std::vector{5});
+}
+
+// The events that the first check waited for are dispatched before it sends its own call.
+TEST_F(Polling, AnEventCanBeginAnotherSessionCheck) {
+  StartPolling();
+  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [this](const BaseEvent&) { ComeBack(); });
+  server.Fault("operation=GetEvents&kind=delay&value=300");
+  Tell(5);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Frames(5);
+  ComeBack();
+  RunUntil([&] { return isChecked; });
+  EXPECT_EQ(heard, std::vector{5});
+}
+
 // The round that the player returns to is no longer saved. So the check fetches the events again, which may tell why.
 TEST_F(Polling, SessionCheckHearsThatTheRoundHasEnded) {
   StartPolling();

@@ -87,12 +87,12 @@ Ref<::Run> PollGameServerEventsCommand::StartFetching() { return fetching = Star
 Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
   if (earlier) co_await earlier;
   earlier = nullptr;
-  for (bool isCanceled = true; isCanceled;) {  // by the check of the session, while the poll waited in the queue
+  Ref<GetEventsRequest> poll;
+  do {
     co_await Until([] { return !RavorerRequestQueueCommand::IsHalted(); });
     if (gameObject->IsMarked()) co_return;  // the player has signed out
-    const auto poll = co_await FetchBy(RequestHandler::Execute);
-    isCanceled = poll->state == Request::State::Canceled;
-  }
+    poll = co_await FetchBy(RequestHandler::Execute);
+  } while (poll->state == Request::State::Canceled);  // by the check of the session, while the queue was halted
 }
 
 RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
@@ -116,27 +116,23 @@ Routine PollGameServerEventsCommand::FetchBriefly() {
 }
 
 // The server deletes events once it has sent them, but may repeat its reply to a call with the same invocation id. So a
-// call without a reply passes its id on to the next one.
-static Ref<GetEventsRequest> NextCall() {
-  const auto next = New<GetEventsRequest>();
-  if (const auto last = std::exchange(*lastCall, next)) {
-    if (!HasReply(*last)) next->invocationId = last->invocationId;
+// call takes over the id of the last one if that has no reply.
+RoutineOf<Ref<GetEventsRequest>> PollGameServerEventsCommand::FetchBy(Sender send) {
+  constexpr double patience = 5;  // seconds without any reply from the server
+  Ref<GetEventsRequest> last;
+  while (last != *lastCall && (last = *lastCall)) {  // an event or another routine may have sent a new call
+    const auto isLost = CreateTimeoutCheck(last, patience);
+    co_await Until([&] { return last->state != Request::State::Active || isLost(); });
+    TakeReply();
+  }
+  const auto call = *lastCall = New<GetEventsRequest>();
+  if (last) {
+    if (!HasReply(*last)) call->invocationId = last->invocationId;
     if (last->state != Request::State::Ok) last->Cancel();  // it may still wait in the halted queue
   }
-  return next;
-}
-
-RoutineOf<Ref<GetEventsRequest>> PollGameServerEventsCommand::FetchBy(Sender send) {
-  if (*lastCall) {
-    constexpr double patience = 5;  // seconds without any reply from the server
-    co_await Until([last = *lastCall, isLost = CreateTimeoutCheck(*lastCall, patience)] {
-      return last->state != Request::State::Active || isLost();
-    });
-  }
-  TakeReply();
-  const auto call = NextCall();
   const bool isRepeat = call->invocationId.has_value();
   co_await send(call);
+  if (call->state == Request::State::Active) call->Cancel();  // the check of the session no longer waits
   TakeReply();
   // A repeated reply may be older than the question.
   if (isRepeat && call->state == Request::State::Ok) co_return co_await FetchBy(std::move(send));
