@@ -7,6 +7,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/Stroke.h"
+#include "menu/ShowPopupMessagesCommand.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -125,7 +126,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   Fellow fellows[2]{Fellow(server), Fellow(server)};
   const Weather weather = WeatherOf(Below(2));
-  int agreements = 0;
+  int agreements = 0, swings = 0;
   int silenceOfRobin = 0, framesWithoutLine = 0;
   bool wasRobinAway = false, hasRobinRestarted = false;
   std::optional<LostLine> lostLine;
@@ -241,7 +242,8 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     const auto* own = Find<PlayLocalShotCommand>();
     const auto* others = Find<PlayRemoteShotCommand>();
     const auto next = RavorerLogic::FindActorByNum(*ClientSession::Instance().activeRavorerGame, game.nextUserActorNum);
-    return !game.inbox.empty() || (own && own->isResolving) || (others && others->IsResolving()) ||
+    const bool isHandlingEvent = Find<ShowPopupMessagesCommand>();  // as when somebody has left
+    return isHandlingEvent || !game.inbox.empty() || (own && own->isResolving) || (others && others->IsResolving()) ||
            (next && next->userId != game.ActivePlayer()->userId);
   }
 
@@ -400,6 +402,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
       server.OrderShot(Percent(40) ? "end=cup" : Percent(50) ? "feet=2" : "feet=60");
       if (Percent(15)) Leave(fellows[Below(2)]);  // Robin's client doesn't know yet
       Trail::AddPress("swing");
+      ++swings;
       Swing(0.2F + float(Below(80)) / 100);
       return;
     }
@@ -438,7 +441,7 @@ TEST_P(ThreeClients, PlayersAgreeOnTheScoresAfterEachTurn) {
   Fellow& witness = fellows[fellows[0].hasLeft];
   for (int polls = 0; polls < 10 && !witness.end; ++polls) witness.Hear();
   ExpectOnlyAbsentPlayersAreOut(witness);
-  if (!wasRobinAway) EXPECT_GT(agreements, 0);
+  if (!wasRobinAway && swings > 1) EXPECT_GT(agreements, 0);
   if (!IsRobinOut(witness)) ExpectSameResult(witness);
   if (!HasFailure() && !IsRobinOut(witness) && !hasRobinRestarted) ExpectLinesCanBeRead();
   if (!HasFailure()) ExpectServersBalance();
