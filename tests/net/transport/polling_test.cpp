@@ -169,6 +169,20 @@ TEST_F(Polling, SessionCheckCanBeginAgainAsSoonAsItHasGivenUp) {
   EXPECT_EQ(heard, std::vector{5});
 }
 
+// A server may send its events only once, so the call of the first check has to go on.
+TEST_F(Polling, SessionCheckTakesOverTheCallOfAnEarlierOne) {
+  StartPolling();
+  server.Fault("operation=GetEvents&kind=delay&value=300");
+  Tell(5);
+  for (int i = 0; i < 2; ++i) {
+    ComeBack();
+    Frames(5);
+  }
+  RunUntil([&] { return isChecked; });
+  EXPECT_EQ(heard, std::vector{5});
+  EXPECT_EQ(CallsOf("GetEvents"), 2) << "the first call should not be repeated";
+}
+
 // The events that the first check waited for are dispatched before it sends its own call.
 TEST_F(Polling, AnEventCanBeginAnotherSessionCheck) {
   StartPolling();

@@ -131,7 +131,8 @@ RoutineOf<Ref<GetEventsRequest>> PollGameServerEventsCommand::FetchBy(Sender sen
     if (last->state != Request::State::Ok) last->Cancel();  // it may still wait in the halted queue
   }
   const bool isRepeat = call->invocationId.has_value();
-  co_await send(call);
+  // In a routine of its own, so that the call continues if its sender is stopped: a server may send events only once.
+  co_await RavorerRequestHandler::Instance().StartRoutine(send(call));
   if (call->state == Request::State::Active) call->Cancel();  // the check of the session no longer waits
   TakeReply();
   // A repeated reply may be older than the question.

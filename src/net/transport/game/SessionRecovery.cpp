@@ -150,7 +150,8 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
   co_return call->state == Request::State::Ok ? ProfileStep() : StepAfterFailure(*call);
 }
 RoutineOf<Ref<GetEventsRequest>> SessionRecovery::FetchEvents() {
-  return PollGameServerEventsCommand::FetchBy([this](Ref<GetEventsRequest> call) { return SendImmediately(call); });
+  // A new recovery stops all commands of the queue, but the server may send its events only once.
+  return PollGameServerEventsCommand::FetchBy([](Ref<GetEventsRequest> call) { return SendImmediately(call, {}); });
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
@@ -231,11 +232,11 @@ bool SessionRecovery::IsEndKnown(const GameSession& game) const {
          IsAnyGameHandled();
 }
 
-RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request) {
+RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
   SendOptions options = ImmediateOptions();
   options.isCalledOff = CreateTimeoutCheck(request, patience);
-  co_return co_await Send(queue, request, options);
+  co_return co_await Send(parent, request, options);
 }
 
 SessionRecovery::Step SessionRecovery::StepAfterFailure(const RavorerRequest& request) {

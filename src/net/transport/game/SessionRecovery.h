@@ -68,7 +68,8 @@ class SessionRecovery final : public Component {
   bool IsAnyGameHandled() const { return savedGameHandlers.Offer(true, nullptr); }
   RoutineOf<Ref<GetEventsRequest>> FetchEvents();
   Routine ShowErrorAndRestart(Step error);
-  RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request);
+  RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request) { return SendImmediately(request, queue); }
+  static RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent);
   Step StepAfterFailure(const RavorerRequest& request);
   Step Postpone();
   static Step CannotRecover();
