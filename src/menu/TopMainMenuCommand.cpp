@@ -93,8 +93,10 @@ Routine TopMainMenuCommand::RunInternal() {
   if (SwingDeviceConnectCommand::ShouldRun()) {
     const DeepLinkPtr newer = DeepLinkReceiver::TakeWaitingDeepLink();
     DeepLinkReceiver::KeepForMenu(newer ? newer : startLink);  // The client restarts if the player gives up connecting.
-    co_await ConnectSwingDevice();
-    if (!SwingDeviceManager::isDeviceReady()) co_return;  // the client restarts
+    do {
+      co_await ConnectSwingDevice();
+      if (!SwingDeviceManager::IsDeviceMode()) co_return;  // the client restarts
+    } while (!SwingDeviceManager::isDeviceReady());  // a sensor may fall asleep just when it is connected
     startLink = DeepLinkReceiver::TakeWaitingDeepLink();
   }
   co_await LoadProfile();

@@ -3,6 +3,7 @@
 #include "app/start/Bootstrap.h"
 #include "core/commands/CommandHook.h"
 #include "core/events/ApplicationEventManager.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
@@ -20,6 +21,7 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/ShowPopupMessagesCommand.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
@@ -249,6 +251,19 @@ TEST_F(DeviceRounds, ConnectingSensorCanBeGivenUp) {
   Click("Button1");
   Finish(connection);
   EXPECT_EQ(SwingDeviceManager::swingDeviceMode(), SwingDeviceType::None);
+}
+
+TEST_F(DeviceRounds, MenuWaitsForASensorThatFallsAsleepAgain) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Settings::SetText(PlayerPrefsKey::SwingDevice, NameOf(SwingDeviceType::Phigolf));
+  StartClient();
+  RunUntil([&] { return Find<PhigolfConnectCommand>() != nullptr; });
+  Find<PhigolfConnectCommand>()->onComplete.Add(
+      world.Root(), [](BaseCommand*) { CommandHook::onCommand->Raise({"phigolf", "sleep"}); });
+  AwaitText(StringTable::GetString("phigolf.deviceSleeping"));
+  CommandHook::onCommand->Raise({"phigolf", "wakeup"});
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(DeviceRounds, SavedRoundWaitsWhileTheDeviceIsMissing) {
