@@ -12,6 +12,26 @@ namespace {
 
 constexpr const char* kEnding = ".work";
 
+// A file begins with a line of the two sizes and the checksum.
+struct Header {
+  std::size_t fileSize = 0, depthsSize = 0;
+  std::uint32_t checksum = 0;
+};
+
+std::optional<Header> ReadHeader(std::istream& stream) {
+  Header header;
+  if (!(stream >> header.fileSize >> header.depthsSize >> header.checksum) || stream.get() != '\n') return std::nullopt;
+  return header;
+}
+
+// Files of other programs may have the same ending. A file that a stopped server has left unfinished is shorter than
+// its header says.
+bool IsKeptWork(const std::filesystem::path& path, std::uintmax_t size) {
+  std::ifstream stream(path, std::ios::binary);
+  const auto header = ReadHeader(stream);
+  return header && size <= static_cast<std::uintmax_t>(stream.tellg()) + header->fileSize + header->depthsSize;
+}
+
 std::uint32_t ChecksumOf(const Work& work) {
   return libdeflate_crc32(libdeflate_crc32(0, work.file.data(), work.file.size()), work.depths.data(),
                           work.depths.size());
@@ -22,20 +42,16 @@ std::uint32_t ChecksumOf(const Work& work) {
 Attic::Attic(std::filesystem::path folder, std::uintmax_t mostBytes)
     : folder(std::move(folder)), mostBytes(mostBytes) {}
 
-// A file begins with a line of the two sizes and the checksum.
 std::optional<Work> Attic::Find(const std::string& key) const {
   const auto path = folder / (key + kEnding);
   std::error_code error;
   const std::uintmax_t size = std::filesystem::file_size(path, error);
   std::ifstream stream(path, std::ios::binary);
-  std::size_t fileSize = 0, depthsSize = 0;
-  std::uint32_t checksum = 0;
-  if (error || !(stream >> fileSize >> depthsSize >> checksum) || fileSize > size || depthsSize > size)
-    return std::nullopt;
-  stream.ignore();
-  Work work{std::string(fileSize, '\0'), std::string(depthsSize, '\0')};
+  const auto header = ReadHeader(stream);
+  if (error || !header || header->fileSize > size || header->depthsSize > size) return std::nullopt;
+  Work work{std::string(header->fileSize, '\0'), std::string(header->depthsSize, '\0')};
   for (std::string* part : {&work.file, &work.depths}) stream.read(part->data(), std::ssize(*part));
-  if (!stream || ChecksumOf(work) != checksum) return std::nullopt;
+  if (!stream || ChecksumOf(work) != header->checksum) return std::nullopt;
   std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now(), error);  // recently used
   return work;
 }
@@ -75,7 +91,8 @@ void Attic::MakeRoom() {
   std::uintmax_t total = 0;
   for (const Kept& kept : all) {
     total += kept.size;
-    if (total > mostBytes || kept.used < oldest) std::filesystem::remove(kept.path, error);
+    const bool isDue = total > mostBytes || kept.used < oldest;
+    if (isDue && IsKeptWork(kept.path, kept.size)) std::filesystem::remove(kept.path, error);
   }
 }
 

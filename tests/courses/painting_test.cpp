@@ -1,3 +1,4 @@
+#include <cstring>
 #include <fstream>
 #include <gmock/gmock.h>
 #include <sys/resource.h>
@@ -128,12 +129,16 @@ TEST_F(KeptViews, LeastRecentlyUsedViewsAreDeletedFirst) {
 TEST_F(KeptViews, AreDeletedWhenUnusedForWeeks) {
   Attic attic(folder, 1'000'000);
   for (const char* key : {"outdated", "rare"}) attic.Keep(key, {"picture"});
+  for (const char* text : {"", "Chapter 1", "3 4 5\nmore than these sizes"}) {
+    std::ofstream(folder / ("novel" + std::to_string(std::strlen(text)) + ".work")) << text;
+  }
   const auto now = fs::file_time_type::clock::now();
-  fs::last_write_time(folder / "outdated.work", now - std::chrono::days(31));
+  for (const auto& file : fs::directory_iterator(folder)) fs::last_write_time(file, now - std::chrono::days(31));
   fs::last_write_time(folder / "rare.work", now - std::chrono::days(20));
   attic.Keep("new", {"picture"});
   EXPECT_FALSE(fs::exists(folder / "outdated.work"));
   EXPECT_TRUE(fs::exists(folder / "rare.work") && fs::exists(folder / "new.work"));
+  EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 5) << "files of other programs should be left alone";
 }
 
 TEST_F(KeptViews, AreRepaintedWhenThePlanChanges) {
