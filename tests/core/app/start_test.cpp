@@ -120,9 +120,14 @@ TEST_F(Start, AsksOnceWhenTheGameServersAreClosed) {
 
 TEST_F(Start, CancellingASlowRequestContinuesTheStart) {
   server.Fault("kind=hold&operation=GetSharedFlags");
-  GameObject* cancel = nullptr;
-  RunUntil([&] { return (cancel = world.Root()->FindByName("ButtonCancel")) && cancel->IsActiveInTree(); });
-  cancel->Find<Button>()->onClick.Raise(cancel);
+  const auto findCancel = [&] {
+    GameObject* button = world.Root()->FindByName("ButtonCancel");
+    return button && button->IsActiveInTree() ? button : nullptr;
+  };
+  RunUntil([&] { return findCancel() != nullptr; });
+  findCancel()->Find<Button>()->onClick.Raise(findCancel());
+  Frames(2);
+  EXPECT_FALSE(findCancel()) << "the start should go on before the server replies";
   server.Post(server.Http() + "/control/release", "");
   RunToSignIn();
 }
