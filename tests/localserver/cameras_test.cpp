@@ -84,7 +84,9 @@ TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
 // After a stroke into the water, the ball may lie at the foot of a steep bank, or beside a beach far from the fairway.
 TEST(SampleCameras, ShowABallDroppedBesideTheWater) {
   const std::pair<const char*, Vector3> drops[] = {{"LARK_SC_02/hole4", {421, 0, -601}},
-                                                   {"GULL/hole8", {690, 0, -766}}};
+                                                   {"GULL/hole8", {690, 0, -766}},
+                                                   {"LARK/hole3", {419.7F, 0, -508.9F}},
+                                                   {"LARK/hole9", {497, 0, -308}}};
   for (const auto& [name, place] : drops) {
     const SampleHole hole(name);
     const CameraSelection drop = hole.LieAt(place);
@@ -93,6 +95,8 @@ TEST(SampleCameras, ShowABallDroppedBesideTheWater) {
     const Vector3 ball = view->GetNormalizedImagePosition(drop.avatarPosition);
     constexpr Rect aboveControls{{0.1F, 0}, {0.9F, 0.81F}};
     EXPECT_TRUE(aboveControls.Contains(Vector2(ball))) << name << ' ' << view->id;
+    EXPECT_LT(ball.z, 110) << name << ' ' << view->id;
+    EXPECT_FALSE(drop.hole.IsOccludedByTerrain(*view, drop.avatarPosition)) << name << ' ' << view->id;
   }
 }
 

@@ -44,14 +44,21 @@ HoleViews HoleViews::OfActiveHole() {
 }
 
 bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& ball) const {
-  constexpr float clearance = 0.2f;
+  constexpr float clearance = 0.1f;
   if (!terrain) return false;
   const Vector3 camera = view.cameraPos.EnginePosition();
   const Vector3 target(ball.x, std::max(ball.y, terrain->GetElevation(ball)) + clearance, ball.z);
   const float distance = glm::distance(camera, target);
   if (distance == 0) return false;
+  const Vector3 direction = (target - camera) / distance;
   Vector3 hit;
-  return terrain->GetIntersectionPoint({camera, (target - camera) / distance}, hit, distance);
+  if (!terrain->GetIntersectionPoint({camera, direction}, hit, distance)) return false;
+  // The heights have steps of a quarter foot, which would hide a ball that lies on a gentle slope.
+  for (float feet = std::max(glm::distance(camera, hit) - 2, 0.0f); feet < distance; ++feet) {
+    const Vector3 point = camera + feet * direction;
+    if (point.y < terrain->GetSmoothElevation(point)) return true;
+  }
+  return false;
 }
 
 bool HoleViews::IsInPlainSight(const CoverageDef& view, const Vector3& ball) const {
