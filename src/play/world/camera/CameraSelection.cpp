@@ -115,14 +115,14 @@ CameraSelection CameraSelection::Create() {
   return selection;
 }
 
-// Near the green, a view from the pin is better than one in which the avatar is tiny.
+// Near the green, a view from the pin is better than one in which the avatar is tiny, unless the ground hides the ball.
 const CoverageDef* CameraSelection::FindAvatarView() const {
   const CoverageDef* forward = FindAvatarGroundForward();
   if (!forward) return nullptr;
   const bool wantsReverse = MathHelper::GetDistanceXZ(hole.pinPosition, avatarPosition) < 360 &&
                             ViewMath::DistanceXZ(*forward, avatarPosition) > 75;
   const CoverageDef* reverse = wantsReverse ? FindAvatarGreenReverse() : nullptr;
-  return reverse ? reverse : forward;
+  return reverse && !hole.IsOccludedByTerrain(*reverse, avatarPosition) ? reverse : forward;
 }
 
 const CoverageDef* CameraSelection::FindAvatarGroundForward() const {

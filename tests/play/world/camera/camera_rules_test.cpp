@@ -222,12 +222,30 @@ TEST_F(CameraRules, CutsAreSortedByTime) {
   }
 }
 
-TEST_F(CameraRules, AHoledChipIsSeenFromBehindThePin) {
+// 400 x 400 feet, 10 high, with a ridge across it at this distance from the far end.
+Terrain GroundWithRidge(int distance) {
   const HoleDef::LayerDef layer{.feetPerPixel = 1, .heightInFeet = 255};
-  std::string rows;  // 400 x 400 feet, 10 high
-  for (int y = 0; y < 400; ++y) rows += char(10) + std::string(399, 0);
+  std::string rows;
+  for (int y = 0; y < 400; ++y) rows += char(y == distance ? 30 : 10) + std::string(399, 0);
   const std::string size{char(400 & 255), char(400 >> 8)};
-  const Terrain ground = Terrain::Load(layer, TerrainData::Load(layer, size + size + Deflate(rows)), layer, {});
+  return Terrain::Load(layer, TerrainData::Load(layer, size + size + Deflate(rows)), layer, {});
+}
+
+TEST_F(CameraRules, AFarGolferIsSeenFromThePinUnlessTheGroundHidesTheBall) {
+  const Vector3 pin{200, 10, -200}, ball{200, 10, -300};
+  Add("far behind the golfer", {200, 16, -390}, pin);
+  Add("behind the pin", {200, 16, -170}, ball);
+  for (const auto& [ridge, expected] : {std::pair(0, "behind the pin"), std::pair(250, "far behind the golfer")}) {
+    const Terrain ground = GroundWithRidge(ridge);
+    CameraSelection selection = From(ball);
+    selection.hole.pinPosition = pin;
+    selection.hole.terrain = &ground;
+    EXPECT_EQ(IdOf(selection.FindAvatarView()), expected);
+  }
+}
+
+TEST_F(CameraRules, AHoledChipIsSeenFromBehindThePin) {
+  const Terrain ground = GroundWithRidge(0);
   const Vector3 pin{200, 10, -200};
   Add("golfer", {200, 16, -370}, pin);
   Add("pin, back", {200, 16, -160}, pin);
