@@ -13,7 +13,6 @@ struct Venue : RoundTest {
   const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
   const std::string alex = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
 
-  Venue() { serverKeepsPace = false; }  // or short phases would be over before the client hears of them
   void OpenEntrance() {
     GoHome();
     Click("ButtonPlayMenu");
@@ -46,8 +45,7 @@ struct Venue : RoundTest {
   void AwaitState(GameState state) {
     RunUntil([&] { return VelMoraLogic::Session() && VelMoraLogic::Session()->state == state; });
   }
-  // Ends the countdown, the game or its results. Waiting would count as absence, because the client's clock runs faster
-  // than the server's.
+  // Ends the countdown, the game or its results. A player who only waited would count as away.
   void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }
   void StartGame() {
     if (VelMoraLogic::Session()->state == GameState::Complete) EndPhase();

@@ -54,6 +54,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   server.OrderShot("target=White&ring=0");
   AwaitShotSetup();
   Look("aim");
+  EXPECT_FALSE(Reads("You play in the next game"));
   Click("ButtonClubSelection");
   EXPECT_TRUE(Await<ClubSelectionCommand>()) << "the open chat should not block the club selection";
   PressBack();
@@ -210,6 +211,7 @@ TEST_F(Venue, PausingTheAppWithASavedRoundShowsNoError) {
 
 // Events that occur while the range loads are handled after the return.
 TEST_F(Venue, TakesAPlayerBackInEachPhase) {
+  serverKeepsPace = false;  // or the phases would be over before the client is back
   const auto returnWhile = [&](const std::function<void()>& happens) {
     KillClientAndStartAgain();
     RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
@@ -264,6 +266,8 @@ TEST_F(Venue, ReturningPlayersLearnThatTheirGameIsOver) {
 }
 
 TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
+  serverKeepsPace = false;  // the game has to last longer than the player watches
+
   GoHome();  // the name of a room depends on settings that the client loads
   RawClient other(server);
   other.SignIn("Alex", "larkclub5");
@@ -391,6 +395,7 @@ TEST_F(Venue, LetsItsPlayersGoToAnotherGame) {
 }
 
 TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
+  serverKeepsPace = false;  // the guest is a process with its own clock
   OtherClient guest(server, "Venue.DISABLED_Guest");
   GoHome();
   RunUntil([&] { return CallsOf("HitBallE") > 0; });  // While a round loads, an invitation has no banner.
@@ -418,6 +423,7 @@ TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   EXPECT_TRUE(guest.HasSucceeded());
 }
 TEST_F(Venue, DISABLED_Guest) {
+  serverKeepsPace = false;  // the host is a process with its own clock
   if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "plays only against the other client";
   const auto accept = [&] {
     Click("ButtonOpenInvite");
@@ -460,6 +466,7 @@ TEST_F(Venue, TellsWhyAPlayerIsOut) {
 }
 
 TEST_F(Venue, UnansweredShotCountsOnlyOnce) {
+  serverKeepsPace = false;  // the game has to last while the client waits for replies
   EnterOpenRoom();
   StartGame();
   const std::pair<const char*, const char*> cases[] = {{"kind=hold&operation=HitBallVelmoraE", "release"},
@@ -491,6 +498,7 @@ TEST_F(Venue, UnansweredShotCountsOnlyOnce) {
 }
 
 TEST_F(Venue, PlayersWithoutCoinsCanWatch) {
+  serverKeepsPace = false;  // or the countdown would be over before the client hears of it
   EnterOpenRoom();
   AwaitState(GameState::Pending);
   PlayerLogic::CurrentPlayer()->coins = 10;
