@@ -209,11 +209,10 @@ Routine ResumeMpGameCommand::GetSavedGame() {
   if (!co_await SendStep(request)) co_return;
   const auto& game = request->response->game;
   hasNothingSaved = !game || GameLogic::IsEmptySavedGame(&*game);
-  if (hasNothingSaved) {
+  if (hasNothingSaved || !game->isResumable) {
     co_await PollGameServerEventsCommand::Fetch();  // the game end event may still be on its way
-  } else {
-    savedGame = game;
   }
+  if (!hasNothingSaved) savedGame = game;
 }
 
 Routine ResumeMpGameCommand::GetProfile(std::string userId) {
