@@ -3,6 +3,7 @@
 #include "engine/device/Application.h"
 #include "engine/object/Clock.h"
 #include "net/OnlineTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/events/EventList.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
@@ -181,6 +182,17 @@ TEST_F(Polling, SessionCheckTakesOverTheCallOfAnEarlierOne) {
   RunUntil([&] { return isChecked; });
   EXPECT_EQ(heard, std::vector{5});
   EXPECT_EQ(CallsOf("GetEvents"), 2) << "the first call should not be repeated";
+}
+
+TEST_F(Polling, NewSessionCheckClosesTheErrorOfAnEarlierOne) {
+  StartPolling();
+  const auto isErrorShown = [&] { return world.Root()->FindInChildren<ErrorDialogPanel>() != nullptr; };
+  server.Fault("operation=GetEvents&kind=errorCode&value=1");
+  ComeBack();
+  RunUntil(isErrorShown);
+  ComeBack();
+  RunUntil([&] { return isChecked; });
+  EXPECT_FALSE(isErrorShown());
 }
 
 // The events that the first check waited for are dispatched before it sends its own call.

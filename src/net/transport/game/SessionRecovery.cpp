@@ -149,9 +149,14 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
   const auto call = co_await FetchEvents();
   co_return call->state == Request::State::Ok ? ProfileStep() : StepAfterFailure(*call);
 }
+// The server may send its events only once. So a call that is under way goes on when a new recovery begins, which stops
+// all commands below the queue. The error dialog of an earlier recovery's call closes.
 RoutineOf<Ref<GetEventsRequest>> SessionRecovery::FetchEvents() {
-  // A new recovery stops all commands of the queue, but the server may send its events only once.
-  return PollGameServerEventsCommand::FetchBy([](Ref<GetEventsRequest> call) { return SendImmediately(call, {}); });
+  return PollGameServerEventsCommand::FetchBy(
+      [self = Weak<SessionRecovery>(this), number = recoveries](Ref<GetEventsRequest> call) {
+        return SendImmediately(
+            call, {}, [=] { return call->state != Request::State::Active && (!self || self->recoveries != number); });
+      });
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
@@ -232,10 +237,16 @@ bool SessionRecovery::IsEndKnown(const GameSession& game) const {
          IsAnyGameHandled();
 }
 
-RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent) {
+RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request) {
+  return SendImmediately(request, queue, [] { return false; });
+}
+RoutineOf<bool> SessionRecovery::SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent,
+                                                 std::function<bool()> isCalledOff) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
   SendOptions options = ImmediateOptions();
-  options.isCalledOff = CreateTimeoutCheck(request, patience);
+  options.isCalledOff = [isCalledOff, isLost = CreateTimeoutCheck(request, patience)] {
+    return isCalledOff() || isLost();
+  };
   co_return co_await Send(parent, request, options);
 }
 

@@ -68,8 +68,9 @@ class SessionRecovery final : public Component {
   bool IsAnyGameHandled() const { return savedGameHandlers.Offer(true, nullptr); }
   RoutineOf<Ref<GetEventsRequest>> FetchEvents();
   Routine ShowErrorAndRestart(Step error);
-  RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request) { return SendImmediately(request, queue); }
-  static RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent);
+  RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request);
+  static RoutineOf<bool> SendImmediately(Ref<RavorerRequest> request, Weak<RavorerRequestQueueCommand> parent,
+                                         std::function<bool()> isCalledOff);
   Step StepAfterFailure(const RavorerRequest& request);
   Step Postpone();
   static Step CannotRecover();
