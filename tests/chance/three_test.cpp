@@ -129,6 +129,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   int agreements = 0, swings = 0;
   int silenceOfRobin = 0, framesWithoutLine = 0;
   bool wasRobinAway = false, hasRobinRestarted = false;
+  int waitForRobin = 0;  // seconds that the others may have waited in all
   std::optional<LostLine> lostLine;
   std::string gameId, robin, leaver;  // ids
   std::optional<Vector3> tee;
@@ -202,7 +203,8 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void ExpectOnlyAbsentPlayersAreOut(const Fellow& witness) {
-    const std::string absent = wasRobinAway ? robin : leaver;
+    constexpr int shortestLimit = 60;  // seconds; the server waits 90 seconds until a player has loaded the turn
+    const std::string absent = wasRobinAway && waitForRobin > shortestLimit ? robin : leaver;
     for (const std::string& userId : witness.late) EXPECT_EQ(userId, absent) << "had enough time for the stroke";
     for (const std::string& userId : witness.gone) {
       EXPECT_TRUE(userId == leaver || userId == absent) << userId << " should still be in the match";
@@ -210,7 +212,10 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void ExpectSameResult(Fellow& witness) {
-    for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
+    const auto& results = ClientSession::Instance().multiplayerGameResults->gameEndResult.results;
+    // A client that restarts after the match has ended doesn't load the results.
+    if (!hasRobinRestarted) EXPECT_FALSE(results.empty()) << "the client has left the match before its end";
+    for (const auto& row : results) {
       if (row.userId == leaver) continue;
       const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(row.userId);
       EXPECT_EQ(row.score, ToText(session.totalScore)) << row.userId;
@@ -306,6 +311,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Trail::AddPress("(somebody falls silent)");
     silence = 20 + Below(300);
     server.LetTimePass(11);
+    waitForRobin += 11;
   }
   void StartAgain() {
     Trail::AddPress("(Robin's client starts again)");
@@ -321,6 +327,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     const int seconds = absences[Below(int(std::size(absences)))];
     Trail::AddPress("(Robin is away for " + std::to_string(seconds) + " seconds)");
     wasRobinAway = true;
+    waitForRobin += seconds;
     Application::SetFocused(false);
     Application::SetPaused(true);
     for (int frame = 0; frame < 5 * seconds; ++frame) {
@@ -331,6 +338,7 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(30)) StartAgain();
     if (Percent(50)) {
       framesWithoutLine = 5 + Below(200);
+      waitForRobin += framesWithoutLine / 10;
       Trail::AddPress("(the network is gone for " + std::to_string(framesWithoutLine) + " frames)");
       lostLine.emplace();
     }
