@@ -124,7 +124,8 @@ Routine ClubChat::PostMessage(std::string message) {
   unsentLines->push_back(message);
   if (!keyboard) {
     if (IsInFront()) StartRoutine(TakeLines());  // elsewhere the player may be typing something else
-  } else if (keyboard->IsActive()) {             // The press on the error dialog has interrupted typing.
+  } else if (keyboard->IsActive()) {
+    // The press on the error dialog has interrupted typing.
     keyboard->Text().empty() ? keyboard->SetText(NextUnsentLine()) : keyboard->GoOn();
   }
 }
