@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "menu/TopMainMenuCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/RoundTest.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
@@ -48,6 +49,9 @@ struct Venue : RoundTest {
   // Ends the countdown, the game or its results. A player who only waited would count as away.
   void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }
   void StartGame() {
+    // The results may just have closed by themselves.
+    const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+    RunUntil([&] { return news->HasEnded(); });
     if (VelMoraLogic::Session()->state == GameState::Complete) EndPhase();
     AwaitState(GameState::Pending);
     EndPhase();

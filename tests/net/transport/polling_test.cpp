@@ -175,10 +175,9 @@ TEST_F(Polling, SessionCheckTakesOverTheCallOfAnEarlierOne) {
   StartPolling();
   server.Fault("operation=GetEvents&kind=delay&value=300");
   Tell(5);
-  for (int i = 0; i < 2; ++i) {
-    ComeBack();
-    Frames(5);
-  }
+  ComeBack();
+  RunUntil([&] { return CallsOf("GetEvents") == 1; });
+  ComeBack();
   RunUntil([&] { return isChecked; });
   EXPECT_EQ(heard, std::vector{5});
   EXPECT_EQ(CallsOf("GetEvents"), 2) << "the first call should not be repeated";
