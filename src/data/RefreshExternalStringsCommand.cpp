@@ -10,8 +10,11 @@ static bool AreMissing() {
   const std::string path = ExternalStrings(StringTable::LanguageCode()).path;
   return !StringTable::HasExternalStrings() && MediaProvider::TabletVersionManifest().GetVersion(path);
 }
-Routine RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand> parent) {
-  if (AreMissing()) co_await Call(Create(parent));
+Routine RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand> parent, Importance importance) {
+  if (!AreMissing()) co_return;
+  const auto command = Create(parent);
+  command->importance = importance;
+  co_await Call(command);
 }
 void RefreshExternalStringsCommand::FetchIfMissing(BaseCommand* parent) {
   if (!AreMissing()) return;

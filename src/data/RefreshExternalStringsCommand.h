@@ -6,7 +6,7 @@
 class RefreshExternalStringsCommand final : public TypedBaseCommand<RefreshExternalStringsCommand> {
  public:
   // For flows that may have changed the language, which clears these texts.
-  static Routine RunIfMissing(Ref<BaseCommand> parent);
+  static Routine RunIfMissing(Ref<BaseCommand> parent, Importance importance = Importance::Declinable);
   static void FetchIfMissing(BaseCommand* parent);  // in the background
 
  private:

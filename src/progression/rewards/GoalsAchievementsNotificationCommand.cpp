@@ -1,5 +1,6 @@
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
 
+#include "data/RefreshExternalStringsCommand.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "ui/OwnPanel.h"
 
@@ -12,6 +13,8 @@ Ref<GoalsAchievementsNotificationCommand> GoalsAchievementsNotificationCommand::
 }
 
 Routine GoalsAchievementsNotificationCommand::RunInternal() {
+  // After a change of language, the achievement's name may not have arrived yet.
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this), Importance::Decoration);
   const auto banner = OwnPanel(this, CreateRewardsNotificationPanel());
   banner->Init(code, achievementID);
   co_await banner->ShowForAWhile();
