@@ -94,6 +94,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   int mishap = 0;       // frames until the mishap ends; 0: none
   bool isHeld = false;  // the server holds back its replies
   std::optional<LostLine> lostLine;
+  bool hasLostInvitation = false;
   double movedClock = 0;  // seconds
   std::map<std::string, int> timesPressed;
   const std::int64_t begin = Clock::UtcTicks();
@@ -148,8 +149,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if ((isGameLost || (restartsNeedlessly && mishap == 0 && aftermath == 0)) && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
       const bool isOfSmallBag = line.text.starts_with("ERROR: Inventory category ");  // beginners' bags are small
+      // The reply to an invitation also tells which guests are expected. If it was lost, their arrival is a surprise.
+      if (line.text.find("Unable to complete InviteRequest") != line.text.npos) hasLostInvitation = true;
+      const bool isOfGuest =
+          hasLostInvitation && line.text.find("Received activate for unknown actor") != line.text.npos;
       const bool isReport =
-          line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag);
+          line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag || isOfGuest);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
