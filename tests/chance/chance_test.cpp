@@ -108,6 +108,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(70)) server.Post(server.Http() + "/control/holes?mode=hole_" + std::to_string(1 + Below(9)), "");
     if (Percent(15)) SwitchOnDevice();
   }
+  ~Chance() override { OnLogLine().RemoveAll(world.Root()); }  // the world logs more lines when it is destroyed later
   // As if chosen in an earlier session.
   void SwitchOnDevice() {
     const bool isSensor = Percent(60);
