@@ -193,7 +193,7 @@ static std::optional<Guid> CurrentTurn() {
   return GameLogic::HasGameSession() ? GameLogic::Game().currentStateId : std::nullopt;
 }
 
-static bool HasMenu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
+static const TopMainMenuCommand* Menu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
 
 void Promises::BeforeBackKey() {
   front.clear();
@@ -217,7 +217,8 @@ void Promises::BeforeBackKey() {
                               screen->Find<AvatarDisplayPanel>();       // gives way to a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
-  hadMenu = HasMenu();
+  hadMenu = Menu();
+  wasAtHome = hadMenu && Menu()->IsAtHome();
   turnAtKey = CurrentTurn();
   wasTurnEnding = IsTurnEnding();
   hadQuestion = BaseCommand::FindCommand<ConfirmDialogCommand>(BaseCommand::Root());
@@ -229,7 +230,8 @@ void Promises::BeforeBackKey() {
   if (!isSeen || (header && Fingers::IsInReach(header->BackButtonFTEReference()))) front.clear();
 }
 std::string Promises::AfterBackKey() const {
-  if (hadMenu && !HasMenu()) return {};  // A game that was requested before has started.
+  if (hadMenu && !Menu()) return {};                // A game that was requested before has started.
+  if (wasAtHome && !Menu()->IsAtHome()) return {};  // News from the server has opened a screen.
   if (wasTurnEnding || IsTurnEnding() || CurrentTurn() != turnAtKey) return {};  // The server has ended the turn.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =
