@@ -95,9 +95,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   bool isHeld = false;  // the server holds back its replies
   std::optional<LostLine> lostLine;
   bool hasLostInvitation = false;
-  double movedClock = 0;  // seconds
   std::map<std::string, int> timesPressed;
-  const std::int64_t begin = Clock::UtcTicks();
 
   Chance() {
     Trail::Begin(GetParam(), weather.name);
@@ -140,7 +138,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   // Sets up what a restart of the client resets
   void FollowClient() {
-    Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
     Random::Seed(chance());
     WebTransfer::WaitForAll(!isHeld);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
@@ -183,7 +180,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     deeds.Watch(account.Name());
     Trail::AddFrame();
     if (Application::IsQuitting() && !canQuit) Fail("the client should ask before it quits");
-    movedClock += seconds;
     if (!fault.empty()) return Fail(fault);
     if (Trail::Frame() % Promises::framesBetween != 0 || UiInput::IsDragging()) return;
     if (const auto broken = promises.LookForButtons(); !broken.empty()) return Fail(broken);
@@ -401,9 +397,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetFocused(false);
     Application::SetPaused(true);
     Application::OnTrimMemory().Raise("20");
-    movedClock += seconds;
-    Clock::Sleep(seconds);
-    server.LetTimePass(seconds);
+    LetMachineSleep(seconds);
     if (Percent(30)) Resize();
     using enum Device::Permission;
     Device::SetPermission("BLUETOOTH_SCAN", Any({Granted, Granted, Refused, RefusedForGood}));

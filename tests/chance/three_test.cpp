@@ -331,10 +331,9 @@ struct ThreeClients : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetFocused(false);
     Application::SetPaused(true);
     for (int frame = 0; frame < 5 * seconds; ++frame) {
-      if (frame % 5 == 0) server.LetTimePass(1);
+      if (frame % 5 == 0) LetMachineSleep(1);
       for (Fellow& fellow : fellows) LetAct(fellow);
     }
-    Clock::Sleep(seconds);
     if (Percent(30)) StartAgain();
     if (Percent(50)) {
       framesWithoutLine = 5 + Below(200);

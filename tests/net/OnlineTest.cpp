@@ -53,13 +53,14 @@ OnlineTest::~OnlineTest() {
 }
 
 void OnlineTest::BeginNewWorld() {
+  LetServerKeepPace();  // the new client's clock begins with the server's time
   EXPECT_EQ(world.Errors(), std::exchange(expectedErrors, 0));
   std::destroy_at(&world);
   std::construct_at(&world);
   PrepareWorld();
 }
 void OnlineTest::PrepareWorld() {
-  // The clock advances only with the frames. A client that starts again doesn't go back in time.
+  // The clock advances only with the frames.
   if (!usesRealClock) Clock::SetByHand(Clock::UtcTicks() + skipped * TimeSpan::PerSecond);
   worldBegan = WallTime() + skipped;
   Resources::AddFolder(folder);
@@ -115,6 +116,13 @@ void OnlineTest::SkipTime(int seconds) {
   skipped += seconds;
   worldBegan = WallTime() + skipped - Clock::UnscaledTime();
   world.Step(seconds);
+}
+
+void OnlineTest::LetMachineSleep(int seconds) {
+  server.LetTimePass(seconds);
+  skipped += seconds;
+  worldBegan += seconds;  // `LetServerKeepPace` compares with frames, and there were none
+  Clock::Sleep(seconds);
 }
 
 void OnlineTest::LetServerAnswer() {

@@ -24,6 +24,7 @@ class OnlineTest : public testing::Test {
   void LetServerAnswer();
   // Moves both clocks forward. The server may have got ahead while the machine was busy, but keeps pace from then on.
   void SkipTime(int seconds);
+  void LetMachineSleep(int seconds);  // time passes on the server and on the client's clock, without a frame
   // Tells whether a wait that begins now has lasted too long: five minutes on the client's clock, because no player
   // would wait longer, or `patience`. With a `part` of this time, a test can fail with its own message first.
   std::function<bool()> BeginTimeout(double part = 1) const;
