@@ -28,6 +28,7 @@
 #include "play/shot/messages/ShotMessagePanel.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "shop/gear/PowerUpItem.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "social/chat/BaseChatPanel.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -214,7 +215,8 @@ void Promises::BeforeBackKey() {
                               screen->Find<ResolveShotPanel>() ||       // ends with the shot
                               screen->Find<SwingDeviceSwingPanel>() ||  // ends once the device reports a swing
                               screen->Find<ShotMessagePanel>() ||       // disappears when play goes on
-                              screen->Find<AvatarDisplayPanel>();       // gives way to a screen that opens
+                              screen->Find<AvatarDisplayPanel>() ||     // gives way to a screen that opens
+                              screen->Find<TopShopMyOffersPanel>();     // opens anew when offers change
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = Menu();
