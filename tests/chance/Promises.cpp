@@ -19,6 +19,7 @@
 #include "menu/title/BackDropPanel.h"
 #include "menu/title/TitlePanel.h"
 #include "multiplayer/hud/MPHUDPanel.h"
+#include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/hud/HUDCommand.h"
@@ -195,6 +196,7 @@ static std::optional<Guid> CurrentTurn() {
 }
 
 static const TopMainMenuCommand* Menu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
+static bool HasLobby() { return BaseCommand::FindCommand<GameModeLobbyCommand>(BaseCommand::Root()); }
 
 void Promises::BeforeBackKey() {
   front.clear();
@@ -221,6 +223,7 @@ void Promises::BeforeBackKey() {
   }
   hadMenu = Menu();
   wasAtHome = hadMenu && Menu()->IsAtHome();
+  hadLobby = HasLobby();
   turnAtKey = CurrentTurn();
   wasTurnEnding = IsTurnEnding();
   hadQuestion = BaseCommand::FindCommand<ConfirmDialogCommand>(BaseCommand::Root());
@@ -234,6 +237,7 @@ void Promises::BeforeBackKey() {
 std::string Promises::AfterBackKey() const {
   if (hadMenu && !Menu()) return {};                // A game that was requested before has started.
   if (wasAtHome && !Menu()->IsAtHome()) return {};  // News from the server has opened a screen.
+  if (hadLobby && !HasLobby()) return {};           // The host has left, which closes the room.
   if (wasTurnEnding || IsTurnEnding() || CurrentTurn() != turnAtKey) return {};  // The server has ended the turn.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =

@@ -51,6 +51,6 @@ class Promises {
   std::vector<Screen> front, covered;    // with and without a button in reach
   std::vector<Weak<GameObject>> titled;  // commands with an entry in the header
   bool hadQuestion = false;
-  bool hadMenu = false, wasAtHome = false, wasTurnEnding = false;
+  bool hadMenu = false, wasAtHome = false, hadLobby = false, wasTurnEnding = false;
   std::optional<Guid> turnAtKey;
 };
