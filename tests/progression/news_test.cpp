@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "avatar/EditApparelDeepLink.h"
 #include "clubs/CountryClubDeepLinks.h"
+#include "clubs/goals/CCGoalsNotificationPanel.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
@@ -73,12 +75,21 @@ TEST_F(News, BannersCoverNoControlOnAnyScreen) {
       {"store", std::make_shared<ZazUrazDeepLink>()},        {"profile", std::make_shared<ShowProfileDeepLink>()},
       {"bonus", std::make_shared<BonusMenuDeepLink>()},      {"options", std::make_shared<OptionsDeepLink>()},
       {"tours", std::make_shared<TournamentHomeDeepLink>()}, {"play", std::make_shared<TopMenuPlayDeepLink>()},
+      {"apparel", std::make_shared<EditApparelDeepLink>()},
   };
   for (const auto& [screen, link] : rows) {
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     Pass(3);
     ExpectToCoverNoControl(screen);
   }
+  Click("OverviewRow");
+  Pass(2);
+  ExpectToCoverNoControl("apparel-card");
+  Click("Tab_Overview");
+  Pass(1);
+  Click("ButtonAvatar");
+  Pass(2);
+  ExpectToCoverNoControl("look");
 }
 TEST_F(News, BannersCoverNoControlDuringARound) {
   StartRound();
@@ -102,5 +113,33 @@ TEST_F(NewsOnHome, BattleWonTextFitsInEveryLanguage) {
     EXPECT_THAT(FindCutTexts(banner->gameObject), testing::IsEmpty()) << language;
     banner->Destroy();
     Step();
+  }
+}
+
+// A screen may have little room for banners.
+TEST_F(NewsOnHome, BannersFitIntoANarrowPlaceInEveryLanguage) {
+  const auto screen = CreateNewMenuPanel();
+  const auto place = GameObject::Create("narrow", screen->gameObject);
+  place->Add<Widget>()->SetSize(10, 10);
+  place->Add<NewsPlace>();
+  for (const char* language : {"en", "de", "es", "fr"}) {
+    StringTable::SetLanguageByCode(language);
+    const auto expectToFit = [&](const auto& banner, const auto& news, const auto&... more) {
+      banner->Init(news, more...);
+      Step(10);
+      EXPECT_THAT(FindCutTexts(banner->gameObject), testing::IsEmpty()) << language;
+      banner->Destroy();
+      Step();
+    };
+    BattleClosedEvent won;
+    won.passWon = 1;
+    expectToFit(CreateRewardsNotificationPanel(), won);
+    expectToFit(CreateRewardsNotificationPanel(), EventCode::GoalUpdateEvent, "");
+    expectToFit(CreateRewardsNotificationPanel(), EventCode::AchievementUpdateEvent, "");
+    CCGoalsUpdateEvent clubGoal;
+    clubGoal.goalId = "WEEKLY";
+    clubGoal.points = 20;
+    expectToFit(CreateCCGoalsNotificationPanel(), clubGoal);
+    expectToFit(CreateMPBannerNotificationPanel(), Invitation());
   }
 }
