@@ -7,6 +7,8 @@
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
 #include "core/terms/JexMembershipStatus.h"
+#include "devices/PhigolfConnectPanel.h"
+#include "devices/SkyTrakConnectPanel.h"
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
@@ -216,6 +218,8 @@ void Promises::BeforeBackKey() {
                               screen->Find<BackdropCoverPanel>() ||     // closes after the screen it covers
                               screen->Find<ResolveShotPanel>() ||       // ends with the shot
                               screen->Find<SwingDeviceSwingPanel>() ||  // ends once the device reports a swing
+                              screen->Find<PhigolfConnectPanel>() ||    // closes once the device has ended its round
+                              screen->Find<SkyTrakConnectPanel>() ||    // the same
                               screen->Find<ShotMessagePanel>() ||       // disappears when play goes on
                               screen->Find<AvatarDisplayPanel>() ||     // gives way to a screen that opens
                               screen->Find<TopShopMyOffersPanel>();     // opens anew when offers change
