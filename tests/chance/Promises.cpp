@@ -16,12 +16,13 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
+#include "events/clash/ClashNotificationCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackDropPanel.h"
 #include "menu/title/TitlePanel.h"
 #include "multiplayer/hud/MPHUDPanel.h"
-#include "multiplayer/lobby/GameModeLobbyCommand.h"
+#include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/hud/HUDCommand.h"
@@ -197,8 +198,8 @@ static std::optional<Guid> CurrentTurn() {
   return GameLogic::HasGameSession() ? GameLogic::Game().currentStateId : std::nullopt;
 }
 
-static const TopMainMenuCommand* Menu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
-static bool HasLobby() { return BaseCommand::FindCommand<GameModeLobbyCommand>(BaseCommand::Root()); }
+static bool HasMenu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
+static bool HasContestNotice() { return BaseCommand::FindCommand<ClashNotificationCommand>(BaseCommand::Root()); }
 
 void Promises::BeforeBackKey() {
   front.clear();
@@ -225,9 +226,9 @@ void Promises::BeforeBackKey() {
                               screen->Find<TopShopMyOffersPanel>();     // opens anew when offers change
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
-  hadMenu = Menu();
-  wasAtHome = hadMenu && Menu()->IsAtHome();
-  hadLobby = HasLobby();
+  hadMenu = HasMenu();
+  hadNotice = HasContestNotice();
+  lobby = Ref<GameModePlayersLobbyCommand>(BaseCommand::Root()->FindInChildren<GameModePlayersLobbyCommand>());
   turnAtKey = CurrentTurn();
   wasTurnEnding = IsTurnEnding();
   hadQuestion = BaseCommand::FindCommand<ConfirmDialogCommand>(BaseCommand::Root());
@@ -238,10 +239,12 @@ void Promises::BeforeBackKey() {
   const HeaderCommand* header = HeaderCommand::Instance();
   if (!isSeen || (header && Fingers::IsInReach(header->BackButtonFTEReference()))) front.clear();
 }
-std::string Promises::AfterBackKey() const {
-  if (hadMenu && !Menu()) return {};                // A game that was requested before has started.
-  if (wasAtHome && !Menu()->IsAtHome()) return {};  // News from the server has opened a screen.
-  if (hadLobby && !HasLobby()) return {};           // The host has left, which closes the room.
+std::string Promises::AfterBackKey() {
+  const auto room = std::exchange(lobby, nullptr);
+  if (hadMenu && !HasMenu()) return {};             // A game that was requested before has started.
+  if (!hadNotice && HasContestNotice()) return {};  // It opens by itself, in place of home.
+  // The server has closed the room, for example because the host has left. The key leaves no result.
+  if (room && room->result != GameModePlayersLobbyCommand::Result::None) return {};
   if (wasTurnEnding || IsTurnEnding() || CurrentTurn() != turnAtKey) return {};  // The server has ended the turn.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =

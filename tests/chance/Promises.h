@@ -8,6 +8,8 @@
 #include "engine/data/Guid.h"
 #include "engine/object/GameObject.h"
 
+class GameModePlayersLobbyCommand;
+
 // Checks that must hold whatever the player does. Each returns the violation, or "" if there is none.
 class Promises {
  public:
@@ -25,7 +27,7 @@ class Promises {
 
   // The back key must close only one screen, and none behind a screen that stays open.
   void BeforeBackKey();
-  std::string AfterBackKey() const;
+  std::string AfterBackKey();
 
  private:
   std::string LookAtMenuButton(bool isMeterReady);
@@ -51,6 +53,7 @@ class Promises {
   std::vector<Screen> front, covered;    // with and without a button in reach
   std::vector<Weak<GameObject>> titled;  // commands with an entry in the header
   bool hadQuestion = false;
-  bool hadMenu = false, wasAtHome = false, hadLobby = false, wasTurnEnding = false;
+  bool hadMenu = false, hadNotice = false, wasTurnEnding = false;
+  Ref<GameModePlayersLobbyCommand> lobby;  // keeps its result readable until the check
   std::optional<Guid> turnAtKey;
 };
