@@ -1,6 +1,9 @@
 #include "core/commands/CommandHook.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
@@ -9,6 +12,7 @@
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "shop/promotions/spender/TieredSpenderProgressBarComponent.h"
 #include "shop/promotions/spender/TieredSpenderRequests.h"
+#include "social/invitations/Invitation.h"
 
 namespace {
 struct Spender : PromotionsTest {
@@ -72,6 +76,16 @@ TEST_F(Spender, CheckoutAndReceiptShowTheEvent) {
   SkipToTheEnd();
   PressBack();
   RunUntil([&] { return Seen("BillboardTieredSpender"); });
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
+  RunUntil([&] { return Seen("ButtonTieredSpender"); });
+  const auto banner = CreateMPBannerNotificationPanel();
+  banner->Init(Invitation());
+  Pass(1);
+  Look("spender-store-news", banner->gameObject);
+  EXPECT_FALSE(Seen("ButtonTieredSpender")) << "a banner should take the place of the event's bar, not cover a part";
+  banner->Destroy();
+  Pass(1);
+  Look("spender-store", Seen("ButtonTieredSpender"));
   OpenItem("JEX_RIDGE_Wood");
   Click("ButtonPurchase");
   Look("spender-checkout", Seen("ItemCard"));
