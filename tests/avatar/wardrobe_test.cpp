@@ -26,6 +26,7 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -39,9 +40,11 @@
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "social/invitations/Invitation.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
+#include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -281,6 +284,17 @@ TEST_F(Wardrobe, TourContinuesAfterAFailedUpgrade) {
   RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
   CloseDialog();
   AwaitText("It suits you. Now back to the course!");
+  const auto banner = CreateMPBannerNotificationPanel();
+  banner->Init(Invitation());
+  Pass(0.5);
+  const auto* text = Find<FTECoverPanel>()->gameObject->FindByName("bubble")->Find<Widget>();
+  const auto corners = text->WorldCorners();
+  for (const float part : {0.1F, 0.5F, 0.9F}) {
+    const Vector3 place = glm::mix(corners[0], corners[2], part);
+    const GameObject* hit = UiInput::At(Vector2(UiCamera::FindForLayer(text->gameObject->layer)->WorldToScreen(place)));
+    EXPECT_FALSE(hit && hit->FindInParents<MPBannerNotificationPanel>()) << "a banner should not cover the text";
+  }
+  banner->Destroy();
   Click("ButtonBack");
   AwaitEnd();
   expectedErrors = world.Errors();

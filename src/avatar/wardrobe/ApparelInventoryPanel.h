@@ -24,6 +24,7 @@ class ApparelInventoryPanel final : public BasePanel {
   Part<DynamicToggle> statsToggle{this, "statsToggle"};  // the overview's tab
   Part<ApparelPreview> preview{this, "preview"};
   Part<Widget> shirtReference{this, "shirtReference"};  // for the tutorial
+  Part<GameObject> newsBesideCard{this, "newsBesideCard"};
   Ref<ApparelInventoryGearDetailEntry> detailViewEntry;
   bool detailedViewPositioned = false;  // the card has faded in
 

@@ -82,6 +82,7 @@ Routine FTEApparelCommand::ShowNextStep() {
       co_await PointAtCard("FTEApparel.upgradeButton");
       break;
     case Step::BackOut:
+      inventoryPanel->newsBesideCard->SetActive(false);  // a banner there would cover the text
       Show(HeaderCommand::Create(nullptr)->BackButtonFTEReference(), Bubble::TopLeft, "fte.mandatory.apparelEquipped");
       break;
     case Step::Done: break;
