@@ -85,12 +85,14 @@ void DeviceSwingCommand::SetLockInputInternal(bool isLocked) {
   }
 }
 void DeviceSwingCommand::OnSuspend() {
+  SuspendChildCommands();  // a search for the device
   if (device) device->Disarm();
   StopAiming();
   SetVisible(false);
   if (swingMeterPanel) swingMeterPanel->DoneCalculating();
 }
 void DeviceSwingCommand::OnResume() {
+  ResumeChildCommands();
   if (!device || !swingMeterPanel) return;
   device->Arm();
   SetVisible(true);

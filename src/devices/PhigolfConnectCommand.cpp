@@ -48,6 +48,12 @@ Routine PhigolfConnectCommand::RunInternal() {
 void PhigolfConnectCommand::Destroyed() {
   if (isRunning) *connectionRunning = false;
 }
+void PhigolfConnectCommand::OnSuspend() {
+  if (panel) panel->Hide(true);
+}
+void PhigolfConnectCommand::OnResume() {
+  if (panel) panel->Hide(false);
+}
 
 void PhigolfConnectCommand::ShowPanel() {
   panel = Own(CreatePhigolfConnectPanel());

@@ -25,9 +25,9 @@ Routine SkyTrakConnectCommand::RunInternal() {
   device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
-  std::optional<KeysOff> noWayBack(KeysOff::Which::BackKey);  // The key would cancel the connection.
   multiLoaderPanel = MultiLoader::Create(this);
   connectPanel = Own(CreateSkyTrakConnectPanel());
+  GiveWay(false);
   while (device && state != State::Connected) {
     if (state == State::Discovering) co_await Discover();
     if (state == State::Selecting) co_await Connect();
@@ -35,13 +35,23 @@ Routine SkyTrakConnectCommand::RunInternal() {
     if (state == State::Failed && !displayPromptOnFail) co_return GivingUpDevice::Forget();
     if (state == State::Failed) state = co_await AskToTryAgain();
     if (state != State::Cancelled) continue;
-    noWayBack.reset();
+    EndHold(noWayBack);
     co_return co_await GiveUp();
   }
 }
 void SkyTrakConnectCommand::Destroyed() {
   if (question) question->Destroy();
   if (isRunning) *connectionRunning = false;
+}
+// Like the progress in front of it, the panel gives way to the menu.
+void SkyTrakConnectCommand::GiveWay(bool isSuspended) {
+  if (!connectPanel) return;
+  connectPanel->Hide(isSuspended);
+  if (isSuspended) {
+    EndHold(noWayBack);
+  } else if (state != State::Cancelled) {
+    BeginHold(this, noWayBack, KeysOff(KeysOff::Which::BackKey));
+  }
 }
 
 void SkyTrakConnectCommand::ShowProgress(const std::string& text, bool canCancel) {

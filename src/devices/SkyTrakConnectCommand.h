@@ -1,4 +1,5 @@
 #pragma once
+#include "core/commands/HoldWhile.h"
 #include "core/commands/TypedBaseCommand.h"
 
 class ErrorDialogCommand;
@@ -19,6 +20,10 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
 
   Routine RunInternal() override;
   void Destroyed() override;
+  void OnSuspend() override { GiveWay(true); }
+  void OnResume() override { GiveWay(false); }
+  void OnExit() override { EndHold(noWayBack); }
+  void GiveWay(bool isSuspended);
 
   Routine Discover();
   Routine Connect();
@@ -35,6 +40,7 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
   bool isAway = true;  // the last search found nothing
   Ref<MultiLoader> multiLoaderPanel;
   Ref<SkyTrakConnectPanel> connectPanel;
+  Ref<::Run> noWayBack;  // the back key would cancel the connection
   // Not a child command, so `Destroyed` has to close it: the turn may end before the player answers.
   Ref<ErrorDialogCommand> question;
   bool isRunning = false;  // this instance has set connectionRunning

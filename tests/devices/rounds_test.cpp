@@ -10,6 +10,7 @@
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
+#include "devices/SkyTrakConnectCommand.h"
 #include "devices/SkyTrakSwingDataPanel.h"
 #include "devices/StandIn.h"
 #include "devices/SwingDeviceSwingPanel.h"
@@ -38,6 +39,7 @@
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/game/GameDeepLinks.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/HUDMenu.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
@@ -51,6 +53,7 @@
 #include "state/session/SessionLogic.h"
 #include "tournaments/SampleTournaments.h"
 #include "tutorial/TutorialDeepLinks.h"
+#include "ui/BackKey.h"
 
 namespace {
 struct DeviceRounds : LiveMatchTest {
@@ -88,6 +91,21 @@ struct DeviceRounds : LiveMatchTest {
     DevicePrograms::UseSwingSensor(sensor.Port());
     SwitchOn("Swing sensor");
     RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  }
+  template <class Search>
+  void ExpectMenuInFrontOfSearch(StandIn& device) {
+    BeginRound({.holes = "hole_1"});
+    AwaitStatus("Swing!");
+    device.Type("off");
+    RunUntil([&] { return Find<Search>() != nullptr; });
+    auto* hudMenu = Find<HUDMenu>();
+    const auto menu = hudMenu->StartRoutine(hudMenu->Open());
+    Pass(1);
+    EXPECT_TRUE(IsInReach(*Seen("mainMenuButton")));
+    PressBack();
+    RunUntil([&] { return menu->HasEnded(); });
+    device.Type("on");
+    AwaitStatus("Swing!");
   }
   void Strike(StandIn& device, const std::string& swing, const std::string& order) {
     AwaitStatus("Swing!");
@@ -523,6 +541,20 @@ TEST_F(DeviceRounds, LaunchMonitorMatchContinuesAfterReconnecting) {
   Strike(monitor, "swing 150 14", "feet=20");
   Pass(1);
   Photograph("monitor-match");
+}
+
+// The connection is lost just when the player opens the menu.
+TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheMonitor) {
+  StandIn monitor("monitor");
+  DevicePrograms::UseLaunchMonitor(monitor.Port());
+  SwitchOn("Launch monitor");
+  RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
+  ExpectMenuInFrontOfSearch<SkyTrakConnectCommand>(monitor);
+}
+TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheSensor) {
+  StandIn sensor("sensor");
+  TakeUp(sensor);
+  ExpectMenuInFrontOfSearch<PhigolfConnectCommand>(sensor);
 }
 
 TEST_F(DeviceRounds, SwingMeterTrainingIsNotOffered) {
