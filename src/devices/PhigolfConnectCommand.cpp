@@ -9,6 +9,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/links/DynamicPermissionCommand.h"
 
@@ -48,15 +49,9 @@ Routine PhigolfConnectCommand::RunInternal() {
 void PhigolfConnectCommand::Destroyed() {
   if (isRunning) *connectionRunning = false;
 }
-void PhigolfConnectCommand::OnSuspend() {
-  if (panel) panel->Hide(true);
-}
-void PhigolfConnectCommand::OnResume() {
-  if (panel) panel->Hide(false);
-}
 
 void PhigolfConnectCommand::ShowPanel() {
-  panel = Own(CreatePhigolfConnectPanel());
+  panel = OwnPanel(this, CreatePhigolfConnectPanel());
   clicks = panel->CreateClickListener();
 }
 

@@ -16,8 +16,6 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
 
   Routine RunInternal() override;
   void Destroyed() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   void ShowPanel();
   Routine PlaySensor();

@@ -13,6 +13,7 @@
 #include "state/devices/SkyTrakSwingDevice.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "ui/OwnPanel.h"
 
 Routine SkyTrakConnectCommand::RunInternal() {
   if (*connectionRunning) {
@@ -26,8 +27,8 @@ Routine SkyTrakConnectCommand::RunInternal() {
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
   multiLoaderPanel = MultiLoader::Create(this);
-  connectPanel = Own(CreateSkyTrakConnectPanel());
-  GiveWay(false);
+  connectPanel = OwnPanel(this, CreateSkyTrakConnectPanel());
+  HoldBackKey();
   while (device && state != State::Connected) {
     if (state == State::Discovering) co_await Discover();
     if (state == State::Selecting) co_await Connect();
@@ -43,16 +44,15 @@ void SkyTrakConnectCommand::Destroyed() {
   if (question) question->Destroy();
   if (isRunning) *connectionRunning = false;
 }
-// Like the progress in front of it, the panel gives way to the menu.
-void SkyTrakConnectCommand::GiveWay(bool isSuspended) {
-  if (!connectPanel) return;
-  connectPanel->Hide(isSuspended);
-  if (isSuspended) {
-    EndHold(noWayBack);
-  } else if (state != State::Cancelled) {
-    BeginHold(this, noWayBack, KeysOff(KeysOff::Which::BackKey));
-  }
+void SkyTrakConnectCommand::OnSuspend() {
+  EndHold(noWayBack);
+  SuspendMany({question});
 }
+void SkyTrakConnectCommand::OnResume() {
+  if (connectPanel && state != State::Cancelled) HoldBackKey();
+  ResumeMany({question});
+}
+void SkyTrakConnectCommand::HoldBackKey() { BeginHold(this, noWayBack, KeysOff(KeysOff::Which::BackKey)); }
 
 void SkyTrakConnectCommand::ShowProgress(const std::string& text, bool canCancel) {
   connectPanel->gameObject->SetActive(canCancel);
@@ -133,7 +133,9 @@ RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
     });
     device->OnDiscoverFailed.Add(this, [this](const std::string&) { isAway = true; });
   }
-  const auto isAnswered = [&] { return !question->IsRunning() || SwingDeviceManager::isDeviceReady() || isBack; };
+  const auto isAnswered = [&] {
+    return !question->Wait().KeepWaiting() || SwingDeviceManager::isDeviceReady() || isBack;
+  };
   while (!isAnswered()) {
     const RealSeconds pause(3);
     co_await Until([&] { return isAnswered() || !pause.KeepWaiting(); });

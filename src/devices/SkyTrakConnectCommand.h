@@ -20,10 +20,10 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
 
   Routine RunInternal() override;
   void Destroyed() override;
-  void OnSuspend() override { GiveWay(true); }
-  void OnResume() override { GiveWay(false); }
+  void OnSuspend() override;
+  void OnResume() override;
   void OnExit() override { EndHold(noWayBack); }
-  void GiveWay(bool isSuspended);
+  void HoldBackKey();
 
   Routine Discover();
   Routine Connect();
@@ -41,7 +41,8 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
   Ref<MultiLoader> multiLoaderPanel;
   Ref<SkyTrakConnectPanel> connectPanel;
   Ref<::Run> noWayBack;  // the back key would cancel the connection
-  // Not a child command, so `Destroyed` has to close it: the turn may end before the player answers.
+  // Not a child command, so it has to be suspended and destroyed separately: the turn may end before the player
+  // answers.
   Ref<ErrorDialogCommand> question;
   bool isRunning = false;  // this instance has set connectionRunning
   static inline ProcessWide<bool> connectionRunning;

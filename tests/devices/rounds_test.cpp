@@ -92,20 +92,18 @@ struct DeviceRounds : LiveMatchTest {
     SwitchOn("Swing sensor");
     RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
   }
-  template <class Search>
-  void ExpectMenuInFrontOfSearch(StandIn& device) {
+  void LoseInRound(StandIn& device) {
     BeginRound({.holes = "hole_1"});
     AwaitStatus("Swing!");
     device.Type("off");
-    RunUntil([&] { return Find<Search>() != nullptr; });
+  }
+  void ExpectMenuInFront() {
     auto* hudMenu = Find<HUDMenu>();
     const auto menu = hudMenu->StartRoutine(hudMenu->Open());
     Pass(1);
     EXPECT_TRUE(IsInReach(*Seen("mainMenuButton")));
     PressBack();
     RunUntil([&] { return menu->HasEnded(); });
-    device.Type("on");
-    AwaitStatus("Swing!");
   }
   void Strike(StandIn& device, const std::string& swing, const std::string& order) {
     AwaitStatus("Swing!");
@@ -549,12 +547,24 @@ TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheMonitor) {
   DevicePrograms::UseLaunchMonitor(monitor.Port());
   SwitchOn("Launch monitor");
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
-  ExpectMenuInFrontOfSearch<SkyTrakConnectCommand>(monitor);
+  LoseInRound(monitor);
+  Await<SkyTrakConnectCommand>();
+  ExpectMenuInFront();
+  const std::string question = StringTable::GetString("skytrak.unableToConnectMessage");
+  AwaitText(question);
+  ExpectMenuInFront();
+  EXPECT_TRUE(Reads(question)) << "the menu's back key shouldn't answer the question";
+  monitor.Type("on");
+  AwaitStatus("Swing!");
 }
 TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheSensor) {
   StandIn sensor("sensor");
   TakeUp(sensor);
-  ExpectMenuInFrontOfSearch<PhigolfConnectCommand>(sensor);
+  LoseInRound(sensor);
+  Await<PhigolfConnectCommand>();
+  ExpectMenuInFront();
+  sensor.Type("on");
+  AwaitStatus("Swing!");
 }
 
 TEST_F(DeviceRounds, SwingMeterTrainingIsNotOffered) {
