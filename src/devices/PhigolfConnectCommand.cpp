@@ -199,6 +199,7 @@ void PhigolfConnectCommand::OnClick(const GameObject* clicked, SensorState shown
 }
 
 Routine PhigolfConnectCommand::GiveUp() {
+  if (restartApplication) Reparent(nullptr);  // The client restarts even if the turn ends first.
   GivingUpDevice::Forget();
   co_await GivingUpDevice::EndSession(Ref<BaseCommand>(this));
   if (!restartApplication) co_return;

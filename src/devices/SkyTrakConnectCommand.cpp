@@ -153,6 +153,7 @@ RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
 Routine SkyTrakConnectCommand::GiveUp() {
   multiLoaderPanel->Hide();
   if (!restartApplication) co_return GivingUpDevice::Forget();
+  Reparent(nullptr);  // The client restarts even if the turn ends first.
   co_await GivingUpDevice::Tell(Ref<BaseCommand>(this), "skytrak", "skytrak.discoverfail");
   GivingUpDevice::Forget();
   co_await GivingUpDevice::EndSession(Ref<BaseCommand>(this));

@@ -567,6 +567,29 @@ TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheSensor) {
   AwaitStatus("Swing!");
 }
 
+TEST_F(DeviceRounds, GivingUpTheSensorRestartsTheClientAfterTheTurn) {
+  StandIn sensor("sensor");
+  TakeUp(sensor);
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::StrokePlay;
+  setup->swingDeviceType = SwingDeviceType::Phigolf;
+  StartAgainst({"Marlow", "Pia"}, setup);
+  AwaitStatus("Step up to the ball");
+
+  sensor.Type("off");
+  RunUntil([&] { return Seen("Button2") != nullptr; });
+  Click("Button1");
+  AwaitText(StringTable::GetString("phigolf.discoverfail"));
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  server.LetTimePass(630);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return !shot; });
+  CloseDialog();
+  RunUntil([&] { return !SessionLogic::InGame(); });
+}
+
 TEST_F(DeviceRounds, SwingMeterTrainingIsNotOffered) {
   StandIn sensor("sensor");
   TakeUp(sensor);
