@@ -6,6 +6,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
@@ -86,13 +87,15 @@ bool Fingers::CanQuit() {
 
 std::optional<std::pair<Vector2, Vector2>> Fingers::AnyWayToScroll(std::mt19937& chance) {
   const auto listOf = [](const GameObject* button) { return button->FindInParents<ScrollView>(); };
-  const GameObject* seen = AnyButton(chance);
-  if (!seen || !listOf(seen)) return std::nullopt;
-  auto others = Candidates();
-  std::erase_if(others, [&](const GameObject* other) { return listOf(other) != listOf(seen) || IsInReach(other); });
-  if (others.empty()) return std::nullopt;
-  const Vector2 from = PixelOf(*seen);
-  return std::pair(from, from + from - PixelOf(*others[chance() % others.size()]));
+  auto hidden = Candidates();
+  std::erase_if(hidden, [&](const GameObject* button) { return !listOf(button) || IsInReach(button); });
+  if (hidden.empty()) return std::nullopt;
+  const GameObject& button = *hidden[chance() % hidden.size()];
+  const UiPanel& view = *listOf(&button)->Panel();
+  const Vector3 middle(Vector2(view.FinalClipRegion()), 0);
+  const UiCamera* camera = UiCamera::FindForLayer(button.layer);
+  const Vector2 from(camera->WorldToScreen(view.gameObject->transform.TransformPoint(middle)));
+  return std::pair(from, from + from - PixelOf(button));
 }
 
 std::string Fingers::Screen() {

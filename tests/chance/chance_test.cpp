@@ -497,13 +497,20 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (hasChanged()) return;
     GoBack();
     if (hasChanged()) return;
-    std::vector<Weak<GameObject>> buttons;
-    for (GameObject* button : Fingers::Buttons()) buttons.emplace_back(button);
-    for (GameObject* button : buttons) {
-      if (!Fingers::IsInReach(button)) continue;
-      Press(button);
-      if (hasChanged()) return;
-      GoBack();  // closes what the button may have opened, such as the chat
+    std::set<const GameObject*> pressed;
+    for (int pages = 0; pages < 8; ++pages) {
+      std::vector<Weak<GameObject>> buttons;
+      for (GameObject* button : Fingers::Buttons()) {
+        if (pressed.insert(button).second) buttons.emplace_back(button);
+      }
+      for (GameObject* button : buttons) {
+        if (!Fingers::IsInReach(button)) continue;
+        Press(button);
+        if (hasChanged()) return;
+        GoBack();  // closes what the button may have opened, such as the chat
+      }
+      ScrollAny();  // the button that leads on may be further along a list
+      Frames(10);
     }
     constexpr int longestWait = 700;  // frames, for another player's turn
     if (!hasChanged(longestWait)) Fail("some button should lead on from this screen");
