@@ -15,6 +15,7 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
 #include "progression/rewards/NotificationManagerCommand.h"
@@ -29,6 +30,7 @@
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
+#include "ui/PanelLogic.h"
 
 namespace {
 // These events have their own screen, which shows the effect of the game.
@@ -58,13 +60,19 @@ void PlayMpGameCommand::OnRun() {
   StartRoutine(Play());
 }
 
+// The session may have expired just before this command began to listen, or while a device was being connected. The
+// server has interrupted the match then.
+static bool HasLostPlace() {
+  return ClientSession::Instance().activeRavorerGame && !RavorerRequestHandler::Instance().IsActorSessionActive();
+}
+
 Routine PlayMpGameCommand::Play() {
   using Game = PlayGameCommand::Result;
   if (SwingDeviceManager::IsDeviceMode() && !SwingDeviceManager::isDeviceReady()) {
     const Covered below{loadGamePanel};
     co_await Call(SwingDeviceConnectCommand::Create(this));
   }
-  Game ending = co_await PlayOnce();
+  Game ending = HasLostPlace() ? Game::Resumable : co_await PlayOnce();
   while (ending == Game::Resumable) {
     if (!co_await ResumeGame()) co_return co_await ReturnToMainMenu();
     ending = co_await PlayOnce();
@@ -104,6 +112,7 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
 
 // Returns whether the game continues.
 RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
+  if (loadGamePanel) PanelLogic::DestroyPanel(dynamic_cast<BasePanel*>(&*std::exchange(loadGamePanel, nullptr)));
   const auto resuming = co_await Call(ResumeMpGameCommand::Create(this, GameLogic::Game()));
   if (resuming->result == ResumeMpGameCommand::Result::PlayGame) {
     loadGamePanel = resuming->versusPanel;

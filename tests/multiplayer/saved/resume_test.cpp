@@ -10,6 +10,7 @@
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"
@@ -78,6 +79,18 @@ TEST_F(SavedMatches, ResumeAfterSwitchingAppsDuringStartup) {
   EXPECT_FALSE(Find<ErrorDialogCommand>()) << "no error should appear while the client is still starting";
   Tell("release");
   Await<PlayMpGameCommand>();
+}
+
+// Signing in again interrupts the match on the server.
+TEST_F(SavedMatches, ResumeOnceMoreIfTheSessionExpiresBeforeTheMatchGoesOn) {
+  StartAlternateShot("front_9");
+  RunUntil([&] { return IsMeterReady(); });
+  KillClientAndStartAgain();
+  Await<ResumeMpGameCommand>();
+  RunUntil([&] { return !Find<ResumeMpGameCommand>(); });
+  ASSERT_FALSE(Find<PlayMpGameCommand>());
+  server.Fault("kind=expireSession");
+  RunUntil([&] { return IsMeterReady(); });
 }
 
 TEST_F(SavedMatches, CanBeForfeitedWhileWaitingForOpponents) {
