@@ -18,6 +18,8 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerGame.h"
 #include "play/RoundTest.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "shop/gear/packs/MultiPackOpeningPanel.h"
@@ -124,6 +126,15 @@ TEST_F(Circle, AfterARestartTheInboxReportsTheOpenedChest) {
   Click("ButtonInbox");
   AwaitText("Your shot in the winners’ circle has opened a chest.");
   Look("told-inbox");
+}
+
+TEST_F(Circle, CanBePlayedAfterAMatchWasInterrupted) {
+  Open(false);
+  Click("ButtonContinue");
+  // The room stays if the match is given up after the session has expired.
+  ClientSession::Instance().activeRavorerGame = std::make_shared<RavorerGame>();
+  Click("ButtonFreeShot");
+  AwaitShotSetup();
 }
 
 // Takes the pictures of the closed and open chests for `sample/pictures/circle`.

@@ -61,9 +61,9 @@ void PlayMpGameCommand::OnRun() {
 }
 
 // The session may have expired just before this command began to listen, or while a device was being connected. The
-// server has interrupted the match then.
+// server has interrupted the match then. A shot in the winners' circle needs no place.
 static bool HasLostPlace() {
-  return ClientSession::Instance().activeRavorerGame && !RavorerRequestHandler::Instance().IsActorSessionActive();
+  return GameLogic::IsMultiplayer() && !RavorerRequestHandler::Instance().IsActorSessionActive();
 }
 
 Routine PlayMpGameCommand::Play() {
