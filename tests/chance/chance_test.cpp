@@ -147,12 +147,13 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if ((isGameLost || (restartsNeedlessly && mishap == 0 && aftermath == 0)) && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
       const bool isOfSmallBag = line.text.starts_with("ERROR: Inventory category ");  // beginners' bags are small
+      const bool isOfClub = line.text.starts_with("CLUB IS NULL");                    // the player cancelled loading it
       // The reply to an invitation also tells which guests are expected. If it was lost, their arrival is a surprise.
       if (line.text.find("Unable to complete InviteRequest") != line.text.npos) hasLostInvitation = true;
       const bool isOfGuest =
           hasLostInvitation && line.text.find("Received activate for unknown actor") != line.text.npos;
-      const bool isReport =
-          line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag || isOfGuest);
+      const bool isReport = line.level == LogLevel::Error &&
+                            (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag || isOfClub || isOfGuest);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
