@@ -7,6 +7,7 @@
 #include "game/Shootouts.h"
 #include "rooms/Bots.h"
 #include "rooms/Seats.h"
+#include "rooms/Tidings.h"
 #include "world/TournamentRecords.h"
 
 namespace localserver {
@@ -74,11 +75,19 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
 
 }  // namespace
 
+// A client would take events of the room that was left for events of the new one, for example another player's arrival.
+static void ForgetRoomNews(Player& player) {
+  constexpr int kRoomCodes[] = {kJoin, kActivate, kQuit, kKicked};
+  std::erase_if(player.events,
+                [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
+}
+
 void OpenGame(GameCall& call, pugi::xml_node response) {
   if (!IsOpenToTier(call, {.name = WithoutScheme(call.Parameter("Name"))})) {
     throw GameError{kNoMatch, "no such room for coins is open to this tier"};
   }
   LeaveAll(call, *call.player);
+  ForgetRoomNews(*call.player);
   const std::string search = WithoutScheme(call.Parameter("Search"));
   const bool isNew = Number(call, "CreateNew");
   if (search.empty()) {

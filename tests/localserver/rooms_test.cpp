@@ -30,6 +30,26 @@ TEST_F(RoomsTest, BotsJoinWhenNoOpponentIsFound) {
   EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "a bot should not be in two games at the same time";
 }
 
+TEST_F(RoomsTest, ArrivalsInAFormerRoomAreNotReported) {
+  Open(robin, coinGame, coinGame);
+  server.LetTimePass(11);
+  Poll(alex);  // gives a bot the time to join
+  const RawReply opened = Send(robin, "OpenGame",
+                               {{"CreateIfNoMatch", "1"},
+                                {"CreateNew", "1"},
+                                {"MinAS", "3"},
+                                {"MaxAS", "5"},
+                                {"Moderator", "0"},
+                                {"Name", "jex://" + lobbyGame},
+                                {"Pool", "3"},
+                                {"Search", ""},
+                                {"Skill", "0"},
+                                {"Values", ""},
+                                {"ReservedSlots", "0"}});
+  EXPECT_EQ(ErrorOf(opened), "0");
+  EXPECT_FALSE(Find<JoinEvent>(Events(opened)));
+}
+
 // The client disables locked rooms, but a modified client might not.
 TEST_F(RoomsTest, ExpensiveRoomsNeedAHighTier) {
   const auto open = [&](const std::string& entryFee, const std::string& search) {
