@@ -75,19 +75,13 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
 
 }  // namespace
 
-// A client would take events of the room that was left for events of the new one, for example another player's arrival.
-static void ForgetRoomNews(Player& player) {
-  constexpr int kRoomCodes[] = {kJoin, kActivate, kQuit, kKicked};
-  std::erase_if(player.events,
-                [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
-}
-
 void OpenGame(GameCall& call, pugi::xml_node response) {
   if (!IsOpenToTier(call, {.name = WithoutScheme(call.Parameter("Name"))})) {
     throw GameError{kNoMatch, "no such room for coins is open to this tier"};
   }
   LeaveAll(call, *call.player);
-  ForgetRoomNews(*call.player);
+  // The client would take events of the former room for those of the new one, for example another player's arrival.
+  DropEvents(*call.player, {kJoin, kActivate, kQuit, kKicked});
   const std::string search = WithoutScheme(call.Parameter("Search"));
   const bool isNew = Number(call, "CreateNew");
   if (search.empty()) {

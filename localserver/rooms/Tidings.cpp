@@ -1,5 +1,7 @@
 #include "rooms/Tidings.h"
 
+#include <algorithm>
+
 #include "common/Xml.h"
 
 namespace localserver {
@@ -32,10 +34,14 @@ pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor) 
 
 void Tell(Player& player, const pugi::xml_document& event) { player.events.push_back(ToText(event)); }
 
-int CodeOf(const std::string& event) {
+static int CodeOf(const std::string& event) {
   pugi::xml_document document;
   document.load_string(event.c_str());
   return document.first_child().attribute("Code").as_int(-1);
+}
+
+void DropEvents(Player& player, std::initializer_list<int> codes) {
+  std::erase_if(player.events, [&](const std::string& event) { return std::ranges::count(codes, CodeOf(event)) > 0; });
 }
 
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event) {

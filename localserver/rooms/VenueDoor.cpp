@@ -61,11 +61,8 @@ void AnnounceGame(const Room& room, const Actor& actor, const Contest* game, boo
 
 // Drops queued events about the room, which are older than the state that a returning player receives.
 void RemoveRoomEvents(Player& player) {
-  constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    kShotOfAnother,
-                                kOutOfGame,   kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
-                                kVenueColors, kVenueReturn,  kVenueAlone, kVenueHost};
-  std::erase_if(player.events,
-                [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
+  DropEvents(player, {kActivate, kQuit, kJoin, kKicked, kShotOfAnother, kOutOfGame, kVenuePending, kVenueStart,
+                      kVenueJoin, kVenueEnd, kVenueColors, kVenueReturn, kVenueAlone, kVenueHost});
 }
 
 // Bots join one by one while no game is running.

@@ -92,6 +92,16 @@ struct DeviceRounds : LiveMatchTest {
     SwitchOn("Swing sensor");
     RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
   }
+  void StartMatchWith(StandIn& sensor) {
+    TakeUp(sensor);
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "front_9";
+    setup->gameType = GameType::StrokePlay;
+    setup->swingDeviceType = SwingDeviceType::Phigolf;
+    StartAgainst({"Marlow", "Pia"}, setup);
+    AwaitStatus("Step up to the ball");
+  }
   void LoseInRound(StandIn& device) {
     BeginRound({.holes = "hole_1"});
     AwaitStatus("Swing!");
@@ -341,14 +351,7 @@ TEST_F(DeviceRounds, LinkOpensAfterTheDeviceSearchIsCancelled) {
 
 TEST_F(DeviceRounds, MatchIsForfeitedOnlyAfterConfirmation) {
   StandIn sensor("sensor");
-  TakeUp(sensor);
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "front_9";
-  setup->gameType = GameType::StrokePlay;
-  setup->swingDeviceType = SwingDeviceType::Phigolf;
-  StartAgainst({"Marlow", "Pia"}, setup);
-  AwaitStatus("Step up to the ball");
+  StartMatchWith(sensor);
   const std::string gameId = Game().gameId;
 
   sensor.Type("off");
@@ -395,14 +398,7 @@ TEST_F(DeviceRounds, MatchIsForfeitedOnlyAfterConfirmation) {
 // The server waits for at most 90 seconds.
 TEST_F(DeviceRounds, ReturningTooLateToAMatchShowsAMessage) {
   StandIn sensor("sensor");
-  TakeUp(sensor);
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "front_9";
-  setup->gameType = GameType::StrokePlay;
-  setup->swingDeviceType = SwingDeviceType::Phigolf;
-  StartAgainst({"Marlow", "Pia"}, setup);
-  AwaitStatus("Step up to the ball");
+  StartMatchWith(sensor);
 
   sensor.Type("off");
   KillClientAndStartAgain();
@@ -569,14 +565,7 @@ TEST_F(DeviceRounds, MenuLiesInFrontOfTheSearchForTheSensor) {
 
 TEST_F(DeviceRounds, GivingUpTheSensorRestartsTheClientAfterTheTurn) {
   StandIn sensor("sensor");
-  TakeUp(sensor);
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "front_9";
-  setup->gameType = GameType::StrokePlay;
-  setup->swingDeviceType = SwingDeviceType::Phigolf;
-  StartAgainst({"Marlow", "Pia"}, setup);
-  AwaitStatus("Step up to the ball");
+  StartMatchWith(sensor);
 
   sensor.Type("off");
   RunUntil([&] { return Seen("Button2") != nullptr; });

@@ -43,19 +43,12 @@ struct RoomsTest : testing::Test {
                           {"Values", ""},
                           {"ReservedSlots", "0"}});
   }
-  static RavorerGame Host(RawClient& client, const std::string& name) {
-    return Enter(client, {{"CreateIfNoMatch", "0"},
-                          {"CreateNew", "1"},
-                          {"MinAS", "2"},
-                          {"MaxAS", "5"},
-                          {"Moderator", "1"},
-                          {"Name", "jex://" + name},
-                          {"Pool", "3"},
-                          {"Search", ""},
-                          {"Skill", "0"},
-                          {"Values", ""},
-                          {"ReservedSlots", "3"}});
+  static Settings HostingOf(const std::string& name) {
+    return {{"CreateIfNoMatch", "0"},  {"CreateNew", "1"}, {"MinAS", "2"}, {"MaxAS", "5"}, {"Moderator", "1"},
+            {"Name", "jex://" + name}, {"Pool", "3"},      {"Search", ""}, {"Skill", "0"}, {"Values", ""},
+            {"ReservedSlots", "3"}};
   }
+  static RavorerGame Host(RawClient& client, const std::string& name) { return Enter(client, HostingOf(name)); }
   static void Invite(RawClient& host, const std::string& whom) {
     Send(host, "Invite", {{"Msg", "%7B%7D"}, {"Reserve", "1"}, {"Actors_0", whom}});
   }

@@ -34,18 +34,7 @@ TEST_F(RoomsTest, ArrivalsInAFormerRoomAreNotReported) {
   Open(robin, coinGame, coinGame);
   server.LetTimePass(11);
   Poll(alex);  // gives a bot the time to join
-  const RawReply opened = Send(robin, "OpenGame",
-                               {{"CreateIfNoMatch", "1"},
-                                {"CreateNew", "1"},
-                                {"MinAS", "3"},
-                                {"MaxAS", "5"},
-                                {"Moderator", "0"},
-                                {"Name", "jex://" + lobbyGame},
-                                {"Pool", "3"},
-                                {"Search", ""},
-                                {"Skill", "0"},
-                                {"Values", ""},
-                                {"ReservedSlots", "0"}});
+  const RawReply opened = Send(robin, "OpenGame", HostingOf(lobbyGame));
   EXPECT_EQ(ErrorOf(opened), "0");
   EXPECT_FALSE(Find<JoinEvent>(Events(opened)));
 }
